@@ -467,7 +467,10 @@ test('a top-up with a coin of a linked wallet is quoted, ordered, and arrives on
   const stateOf = async ({ id }: TransactionGroup) =>
     (await get(`transaction/by/group/${id}`, { token })).data.transactionStepsStatus
   expect([await stateOf(first), await stateOf(second)]).toEqual(['CANCELLED', 'DONE'])
-  expect(Number(await euros(token))).toBeCloseTo(before + 50, 3)
+  const arrived = Number(await euros(token)) - before
+  expect(arrived).toBeCloseTo(50, 3)
+  // The app cuts off further decimal places, so 49.9999 would show as 49.99.
+  expect(arrived).toBeGreaterThanOrEqual(50)
 })
 
 test('a token that is sent to the own wallet arrives once, though both the chain and the app report it', async () => {

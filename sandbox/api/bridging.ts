@@ -9,7 +9,7 @@ import type { Sandbox } from '../core/sandbox'
 import { currencyOf, TOKENS } from './assets'
 import { coinIdAt } from './linkedWallets'
 import { SELLABLE } from './market'
-import { roundDownTo, MIN_ORDER_VALUE, unitPrice } from './offers'
+import { roundDownTo, roundUpTo, MIN_ORDER_VALUE, unitPrice } from './offers'
 import { paymentDelay, newDeposit, placeOrder, startOrder } from './orders'
 import { transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
@@ -53,7 +53,7 @@ export function bridgingApi(sandbox: Sandbox) {
         {
           provider: 'ZORVI',
           baseCurrencyCode: coin.symbol,
-          baseCurrencyAmount: roundDownTo(coin, over(received, rate)),
+          baseCurrencyAmount: roundUpTo(coin, over(received, rate)),
           quoteCurrencyCode: token.symbol,
           quoteCurrencyAmount: received,
           total: received,

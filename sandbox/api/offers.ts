@@ -70,7 +70,7 @@ const OTHERS = [
 export const roundDownTo = ({ maxDecimals }: AvailableAsset, amount: string) => cut(amount, maxDecimals)
 
 /** Rounds up instead, so that the amount is enough for what it pays. */
-const roundUpTo = (asset: AvailableAsset, amount: string) => {
+export const roundUpTo = (asset: AvailableAsset, amount: string) => {
   const cut = roundDownTo(asset, amount)
   const part = `0.${'1'.padStart(asset.maxDecimals, '0')}`
   return unitsOf(cut) < unitsOf(amount) ? plus(cut, part) : cut

@@ -4,11 +4,19 @@
  */
 const MIN_HEIGHT = 667
 
+/**
+ * The border lies on top of the app and covers its corners. Next to it, white layers below a dark page would shine
+ * through along the corners.
+ */
 const style = `
   body { margin: 0; min-height: 100vh; display: grid; place-items: center;
     background: linear-gradient(140deg, #eef3ff, #dfe7fb) }
-  iframe { width: 390px; height: clamp(${MIN_HEIGHT}px, 100vh - 48px, 844px); border: 12px solid #14171f; border-radius: 52px;
-    background: white; box-shadow: 0 30px 80px rgb(20 40 90 / 28%) }`
+  main { position: relative; padding: 12px; border-radius: 52px; background: #14171f;
+    box-shadow: 0 30px 80px rgb(20 40 90 / 28%) }
+  main::after { content: ""; position: absolute; inset: 0; border: 12px solid #14171f; border-radius: 52px;
+    pointer-events: none }
+  iframe { display: block; width: 390px; height: clamp(${MIN_HEIGHT}px, 100vh - 48px, 844px); border: 0;
+    border-radius: 30px }`
 
 /**
  * All sizes in the app depend on the width of its window, so on a desktop the app is shown in a frame of a phone's
@@ -22,8 +30,8 @@ const script = `
 if (window === top && Math.min(innerWidth, screen.width) > 600 && !/[?&]frame=0(&|$)/.test(location.search)) {
   const address = location.href.replaceAll('&', '&amp;').replaceAll('"', '&quot;')
   document.write('<title>Zorvi</title><style>${style.replaceAll('\n', '')}</style><body onmousedown="return false">' +
-    '<iframe title="Zorvi" allow="clipboard-read; clipboard-write" onload="this.contentWindow.focus()" src="' + address +
-    '"></iframe><plaintext hidden>')
+    '<main><iframe title="Zorvi" allow="clipboard-read; clipboard-write" onload="this.contentWindow.focus()" src="' + address +
+    '"></iframe></main><plaintext hidden>')
 }`
 
 export const withFrame = (html: string) =>

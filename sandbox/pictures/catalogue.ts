@@ -1,4 +1,14 @@
-import { badge, coin, frost, HUES, illustration, outline, paymentMark, standingCard } from './illustrations'
+import {
+  badge,
+  coin,
+  frost,
+  HUES,
+  illustration,
+  outline,
+  paymentMark,
+  sideImage,
+  standingCard,
+} from './illustrations'
 
 const { blue, green, red, yellow, violet, teal } = HUES
 
@@ -116,7 +126,6 @@ const illustrations: Record<string, Row> = {
   'mail-dynamic-premium': ['mail-open', blue, 'check'],
   PasscodeRequired: ['lock-keyhole', blue, 'smartphone'],
   'payment-anyone-cell-bg': ['send', teal, 'users'],
-  'profile-picture-side-image': ['circle-user', blue, 'camera'],
   'rewards/card': ['credit-card', violet, 'sparkles'],
   'rewards/cashback': ['badge-percent', green, 'flame'],
   'rewards/friend': ['user-plus', blue, 'heart'],
@@ -152,9 +161,10 @@ const avatars: Record<string, Row> = {
   ZorviMagicWalletAll: ['wallet', blue],
 }
 
-const cards: Record<string, Drawn> = {
+const others: Record<string, Drawn> = {
   CardFrozenBg: frost,
   MasterCardLogo: paymentMark,
+  'profile-picture-side-image': () => sideImage(blue),
   'card-types/metals-card-soon': () => standingCard(['#8d93a1', '#343944'], ['#2b2f3a', '#101218']),
   'card-types/plastic-card-dark': () => standingCard(['#3a4258', '#0d111c'], ['#262c3b', '#0b0d13']),
   'card-types/plastic-card-light': () => standingCard(['#9db7ff', '#5b7cf0'], ['#f3f6ff', '#c9d6ff']),
@@ -176,5 +186,5 @@ export const IMAGES = new Map<string, Drawn>([
   ...drawAll(illustrations, row => illustration(...row)),
   ...drawAll(avatars, ([icon, hue]) => badge(icon, hue)),
   ...drawAll(coins, ([letters, hue]) => coin(letters, hue)),
-  ...Object.entries(cards),
+  ...Object.entries(others),
 ])

@@ -15,7 +15,8 @@ export function illustration(icon: string, hue: number, companion = 'sparkles'):
     gradient('tile', `hsl(${hue} 92% 66%)`, `hsl(${hue + 14} 82% 48%)`) +
     gradient('disc', `hsl(${hue} 90% 96%)`, `hsl(${hue} 85% 89%)`) +
     gradient('chip', 'white', `hsl(${hue} 80% 94%)`) +
-    `<filter id="shade" x="-30%" y="-30%" width="160%" height="170%"><feDropShadow dx="0" dy="18" ` +
+    // Large enough for the shadow of the smaller tile. A smaller area would cut it off.
+    `<filter id="shade" x="-100%" y="-100%" width="300%" height="300%"><feDropShadow dx="0" dy="18" ` +
     `stdDeviation="20" flood-color="hsl(${hue} 70% 35%)" flood-opacity="0.28"/></filter>`
   const dots = [
     [92, 150, 9],
@@ -36,6 +37,16 @@ export function illustration(icon: string, hue: number, companion = 'sparkles'):
       `${place({ icon: companion, x: 400, y: 386, size: 50, color: `hsl(${hue} 80% 52%)` })}</g>`,
   )
 }
+
+/** A disc with sparkles on its right side. The customer's picture covers its left side. */
+export const sideImage = (hue: number) =>
+  drawing(
+    112,
+    112,
+    `<defs>${gradient('disc', `hsl(${hue} 90% 95%)`, `hsl(${hue} 85% 86%)`)}</defs>` +
+      `<circle cx="56" cy="56" r="50" fill="url(#disc)"/>` +
+      place({ icon: 'sparkles', x: 85, y: 50, size: 28, color: `hsl(${hue} 85% 58%)` }),
+  )
 
 /** A round badge. Its icon stays readable at a size of 16 points. */
 export const badge = (icon: string, hue: number) =>
