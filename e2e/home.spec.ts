@@ -10,7 +10,10 @@ test('the whole home: choose an account, follow three tiles, go over to the link
   await expect(balance).toContainText('€2 480.50')
   await expect(page.getByText('Recent transfers')).toBeVisible()
 
+  // The list must show savings that have arrived since the home loaded.
+  const savings = page.waitForRequest('**/yield/pools')
   await page.getByTestId('asset-selector').click()
+  await savings
   await expect(page.getByTestId('balance-card-EUR')).toContainText('EURA')
   await page.getByTestId('balance-card-USD').click()
   await expect(balance).toContainText('$1 250.75')

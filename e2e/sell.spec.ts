@@ -216,6 +216,20 @@ test('a sale is paid out to the new account of somebody else, which the bank acc
   await expect(page.getByText('it should be 18 characters starting with NL')).toBeVisible()
   await page.getByLabel('IBAN').fill('nl91-abna-0417-1643-00')
   await expect(page.getByLabel('IBAN')).toHaveValue('NL91 ABNA 0417 1643 00')
+  // Corrects a character in the middle, while the last group disappears and appears again.
+  for (const key of [
+    'End',
+    'Backspace',
+    'Home',
+    ...Array(4).fill('ArrowRight'),
+    'Backspace',
+    '1',
+    'End',
+    '0',
+  ]) {
+    await page.getByLabel('IBAN').press(key)
+  }
+  await expect(page.getByLabel('IBAN')).toHaveValue('NL91 ABNA 0417 1643 00')
   await next.click()
 
   await page.getByLabel('First name').fill('Ann')

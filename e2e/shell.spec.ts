@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { enterPin, expectHome, signIn, stayInBackground } from './steps'
+import { enterPin, expectHome, openByLink, signIn, stayInBackground } from './steps'
 
 const pinScreen = (page: Page) => page.getByText('Enter your PIN code to login')
 
@@ -64,4 +64,29 @@ test('a screen whose code could not be loaded offline can be loaded again', asyn
   await context.setOffline(false)
   await page.getByTestId('button-Try again').click()
   await expect(page.getByText('Current Account')).toBeVisible()
+})
+
+test('a button reacts to a press beside it, but not to one in a text field or to the end of a drag', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
+  const field = page.getByTestId('amount-input')
+  const button = page.getByTestId('topup-asset-input-container')
+  const list = page.getByPlaceholder('Search currencies')
+  // `hover` waits until the page stops moving.
+  await button.hover()
+  const [{ x, y, height }, { y: fieldTop }] = [(await button.boundingBox())!, (await field.boundingBox())!]
+
+  await page.mouse.click(x + 10, fieldTop + 1)
+  await expect(field).toBeFocused()
+  await page.mouse.move(x - 100, y)
+  await page.mouse.down()
+  await page.mouse.move(x - 5, y)
+  await page.mouse.up()
+  await expect(list).toBeHidden()
+
+  await page.mouse.click(x + 10, y + height + 4)
+  await expect(list).toBeVisible()
 })
