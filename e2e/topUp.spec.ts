@@ -53,7 +53,7 @@ test('money comes by bank: ordered, explained, and watched until it is there', a
   await page.getByTestId('button-See bank details').click()
 
   await expect(page.getByText('25.1 EUR')).toBeVisible()
-  await expect(page.getByText('Your funds will land as EURA')).toBeVisible()
+  await expect(page.getByText('Your funds will land as crypto')).toBeVisible()
   await expect(page.getByText('Maria Silva')).toBeVisible()
   await page.getByTestId('transfer-from-bank-primary-button').click()
   await expect(page.getByText('+€25.00').last()).toBeVisible()

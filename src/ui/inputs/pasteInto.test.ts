@@ -5,7 +5,7 @@ import { pasteInto } from './pasteInto'
 vi.mock('@/platform/clipboard')
 
 it.each([
-  ['takes an address without the whitespace of its message', ' 0x12\n34 ', '0x1234'],
+  ['takes the text as it is', ' 0x1234', ' 0x1234'],
   ['is emptied by an empty clipboard', '', ''],
   ['stays as it was when the browser refuses', undefined, 'before'],
 ])('a field %s', async (_, copied, expected) => {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { device } from '@/platform/device'
-import { getList } from '@/services/api/requests'
+import { get } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
 /** A payment method that the backend offers for a top-up or a send. */
@@ -24,9 +24,7 @@ type Methods = MagicWalletPaymentMethod[] | undefined
 const methodsFor =
   (movement: 'top-up' | 'send') =>
   ({ baseAssetId, quoteAssetId }: AssetPair) =>
-    getList<MagicWalletPaymentMethod>(
-      `quote/payment-methods/${movement}?baseAssetId=${baseAssetId}&quoteAssetId=${quoteAssetId}`,
-    )
+    get<Methods>(`quote/payment-methods/${movement}?baseAssetId=${baseAssetId}&quoteAssetId=${quoteAssetId}`)
 
 export const getMagicWalletOnRampPaymentMethods = methodsFor('top-up')
 export const getMagicWalletSendPaymentMethods = methodsFor('send')

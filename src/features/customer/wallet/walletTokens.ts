@@ -40,9 +40,9 @@ export const findBiggestAsset = <Token extends { balance?: string }>(tokens: rea
     null,
   )
 
-/** The balance of a token in these balances, "0" when they don't contain the token. */
-export const balanceOf = (balances: MagicWalletBalances, assetId?: string) =>
-  tokensOf(balances).find(token => token.assetId === assetId)?.balance || '0'
+/** The balance of a token in these balances. `otherwise` is the result if they don't contain the token. */
+export const balanceOf = (balances: MagicWalletBalances, assetId?: string, otherwise?: string) =>
+  tokensOf(balances).find(token => token.assetId === assetId)?.balance || otherwise || '0'
 
 /**
  * Searches the given balances for the account that holds the token with this id, and returns the account's name, "EUR"

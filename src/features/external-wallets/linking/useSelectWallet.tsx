@@ -6,6 +6,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { pasteInto } from '@/ui/inputs/pasteInto'
+import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { backButton } from '@/ui/layout/backButton'
 import { errorAlert } from '@/ui/toasts/toasts'
@@ -71,7 +72,7 @@ export function useSelectWallet() {
     methods,
     walletAddress,
     handleCreateWallet,
-    handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', text)),
+    handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', removeWhitespace(text))),
     handleClear,
     leftButtonProps: {
       ...backButton,

@@ -1,29 +1,18 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
-import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PasteOrClear } from '@/ui/inputs/PasteOrClear'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
+import { useAddressOpening, useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
 
-/** The amount page always sets the account, even if only to `null`. */
-const hasAmount = ({ accountCurrency }: { accountCurrency?: string | null }) => accountCurrency !== undefined
-
-/**
- * The page for the address that receives a transfer. A link opens it without an amount, and must not reuse the amount
- * of an earlier transfer.
- */
-export function MagicWalletWithdrawSelectWallet() {
-  const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>(), hasAmount)
-  return opening ? <Address accountCurrency={opening.params.accountCurrency ?? null} /> : <AmountFirst />
-}
+/** The page for the address that receives a transfer. */
+export const MagicWalletWithdrawSelectWallet = () => (useAddressOpening() ? <Address /> : <AmountFirst />)
 
 function AmountFirst() {
   useOnFocus(() => {
@@ -33,9 +22,9 @@ function AmountFirst() {
   return null
 }
 
-function Address({ accountCurrency }: { accountCurrency: string | null }) {
+function Address() {
   const { headerTitle, headerSubtitle, methods, walletAddress, ...screen } =
-    useMagicWalletWithdrawSelectWallet(accountCurrency)
+    useMagicWalletWithdrawSelectWallet()
 
   return (
     <FormProvider {...methods}>
@@ -54,7 +43,6 @@ function Address({ accountCurrency }: { accountCurrency: string | null }) {
       >
         <TextInput
           name="walletAddress"
-          noWhitespace
           placeholder="0x52wt... or bc162... or DFa.."
           autoCapitalize="none"
           autoCorrect={false}

@@ -2,8 +2,11 @@ import { object, string } from 'yup'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { navigate } from '@/services/navigation/navigate'
+import type { LayoutRouteParams, ParamsOf } from '@/services/navigation/routeParams'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { pasteInto } from '@/ui/inputs/pasteInto'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
@@ -15,7 +18,17 @@ import { errorAlert } from '@/ui/toasts/toasts'
 /** Only requires an entry. The backend checks the address, because it knows every kind. */
 const schema = object({ walletAddress: string().required() })
 
-export function useMagicWalletWithdrawSelectWallet(accountCurrency: string | null) {
+type Params = Partial<ParamsOf<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>> & LayoutRouteParams
+
+/** The amount page always sets the account, even if only to `null`. */
+const hasAmount = ({ accountCurrency }: Params) => accountCurrency !== undefined
+
+/** Null if a link has opened the page without an amount. It must not reuse the amount of an earlier transfer. */
+export const useAddressOpening = () =>
+  useReviewOpening<Params>(useRouteParams<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>(), hasAmount)
+
+export function useMagicWalletWithdrawSelectWallet() {
+  const accountCurrency = useAddressOpening()?.params.accountCurrency ?? null
   const { data: chains } = useGetAvailableChains()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
   const { asset } = useMagicWalletStore.use.withdrawState()

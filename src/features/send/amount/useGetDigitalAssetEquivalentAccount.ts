@@ -9,7 +9,7 @@ export function useGetDigitalAssetEquivalentAccount() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   return {
     getDigitalAssetEquivalentAccount: (symbol: string) =>
-      balances.accountBalances.find(({ assetBalances }) =>
+      balances?.accountBalances?.find(({ assetBalances }) =>
         assetBalances.some(token => token.symbol === symbol),
       ) ?? null,
   }

@@ -84,7 +84,7 @@ export function useMagicWalletWithdraw() {
   })
 
   const accountCurrency = findAccountNameByAssetId(balances, asset?.assetId ?? asset?.asset?.id)
-  const balance = balanceOf(balances, asset?.assetId)
+  const balance = balanceOf(balances, asset?.assetId, asset?.balance)
   const invalid = areBalancesLoaded && asset ? balanceProblem(amount, balance) : null
   const invalidAmountMsg = invalid && limitMessage(invalid)
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { balanceOf, tokensOf } from '@/features/customer/wallet/walletTokens'
+import { balanceOf, tokensOf, type SendAsset } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -27,8 +27,11 @@ export function useMagicWalletWithdrawAmount() {
   // An empty wallet has no token to choose. The default one still shows the currency of the typed amount.
   const [firstToken] = areBalancesLoaded ? tokensOf(balances) : []
   const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)
-  const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName
-  const balance = balanceOf(balances, selectedBalance?.assetId)
+  const currencyOf = (asset: SendAsset | null) =>
+    getDigitalAssetEquivalentAccount(asset?.symbol ?? '')?.accountName
+  const accountCurrency = currencyOf(selectedBalance)
+  const { selectedBalance: chosen } = withdrawState
+  const balance = balanceOf(balances, chosen?.assetId, chosen?.balance)
   const invalidAmount = areBalancesLoaded
     ? checkLimits(selectedAmount.base, { max: balanceLimit(balance) })
     : null
@@ -58,7 +61,7 @@ export function useMagicWalletWithdrawAmount() {
     rightButtonProps,
     withdrawState,
     areBalancesLoaded,
-    selectedAssetBalance: balanceText(balance, accountCurrency),
+    selectedAssetBalance: balanceText(balance, currencyOf(chosen)),
     exactBalance: balance,
     selectedAssets: { sourceAsset: selectedBalance },
     selectedAmount,

@@ -40,10 +40,10 @@ export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListPro
           imageUrl: asset.logoUrl,
           ...valuesOf(account, quoteValues, euro),
         }
-        const [only] = tokens
+        const [only, ...others] = tokens.filter(({ balance }) => balance !== '0')
         return (
           <ComponentContainer key={accountName} handleBorderAndSpacing>
-            {only && tokens.length === 1 ? (
+            {only && others.length === 0 ? (
               <CellItem
                 {...head}
                 handleBorderAndSpacing

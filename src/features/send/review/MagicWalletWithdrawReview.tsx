@@ -21,11 +21,11 @@ const hasTransfer = ({ accountCurrency }: ReviewParams) => accountCurrency !== u
  */
 export function MagicWalletWithdrawReview() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>(), hasTransfer)
-  return opening ? <Review key={opening.id} {...opening.params} /> : <GoBack />
+  return opening ? <Review key={opening.id} /> : <GoBack />
 }
 
-function Review(params: ReviewParams) {
-  const screen = useMagicWalletWithdrawReview(params)
+function Review() {
+  const screen = useMagicWalletWithdrawReview()
   return (
     <PageLayout
       headerTitle={screen.headerTitle}

@@ -8,7 +8,7 @@ const entered = {
   withdrawState: {
     amount: '7',
     asset: { assetId: 'usdc', symbol: 'USDC' },
-    destinationAddress: '0xTyped',
+    destinationAddress: ' 0xTyped\n',
   } as WithdrawState,
   magicWalletbalances: {
     accountBalances: [{ accountName: 'USD', assetBalances: [{ assetId: 'usdc' }] }],

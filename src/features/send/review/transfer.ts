@@ -5,6 +5,7 @@ import { isRecord } from '@/services/navigation/isRecord'
 import type { LayoutRouteParams, AppParamList } from '@/services/navigation/routeParams'
 import { formatFiatFraction } from '@/ui/format/numbers'
 import { amountToSend, wholeBalanceOr } from '@/ui/inputs/amountEntry'
+import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { addressOfPerson, addressOfWallet } from '../recipients/recipients'
 
 export type ReviewParams = Partial<AppParamList['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
@@ -30,7 +31,7 @@ export function transferOf(params: ReviewParams, { withdrawState, magicWalletbal
   const { amount, asset, destinationAddress } = withdrawState
   const phoneBookRecipient = recordOf(params.phoneBookRecipient)
   const cryptoWalletRecipient = recordOf(params.cryptoWalletRecipient)
-  const balance = balanceOf(magicWalletbalances, asset?.assetId)
+  const balance = balanceOf(magicWalletbalances, asset?.assetId, asset?.balance)
   return {
     amount,
     /**
@@ -49,6 +50,6 @@ export function transferOf(params: ReviewParams, { withdrawState, magicWalletbal
       ? addressOfPerson(phoneBookRecipient)
       : cryptoWalletRecipient
         ? addressOfWallet(cryptoWalletRecipient)
-        : destinationAddress,
+        : destinationAddress && removeWhitespace(destinationAddress),
   }
 }

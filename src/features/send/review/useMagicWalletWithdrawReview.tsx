@@ -3,6 +3,7 @@ import { ZorviProcessingFeeModal } from '@/features/buy/FeeModals'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { amountText } from '@/ui/inputs/amountEntry'
 import { LabelWithIcon } from '@/ui/labels/LabelWithIcon'
@@ -14,14 +15,15 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { ExternalWalletRecipientListItem } from '../recipients/ExternalWalletRecipientListItem'
 import { OwnWallet } from '../recipients/OwnWallet'
 import { EditTransferNoteModal } from './EditTransferNoteModal'
-import { transferOf, type ReviewParams } from './transfer'
+import { transferOf } from './transfer'
 import { useSendTransfer } from './useSendTransfer'
 
 const NOTE = 'Sent from Zorvi'
 
 const FEE = 'Processing fees cover the cost of sending money on the blockchain and handling the payment.'
 
-export function useMagicWalletWithdrawReview(params: ReviewParams) {
+export function useMagicWalletWithdrawReview() {
+  const params = useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>()
   // The transfer stays as shown, even if a link starts another one above this page.
   const [transfer] = useState(() => transferOf(params, useMagicWalletStore.getState()))
   const { amount, exactAmount, asset, currency, destinationAddress } = transfer

@@ -24,7 +24,9 @@ function isComplete({ flow, isBridge }: Partial<ParamsOf<'MAGIC_WALLET_TOPUP_AMO
   if (flow === 'SEPA') return isOfAccount(props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId)
   // A transfer from an exchange is not converted, so the token itself must belong to the account.
   if (flow === 'CEX_TRANSFER') return isOfAccount(sourceToken?.assetId)
-  return !!account && !!sourceToken && typeof isBridge === 'boolean'
+  // A link can't take up an earlier conversion. A token that arrives as it is needs no `isBridge`.
+  const isTarget = sourceToken?.assetId === props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId
+  return !!account && !!sourceToken && (typeof isBridge === 'boolean' || isTarget)
 }
 
 function Amount() {

@@ -21,8 +21,15 @@ test.each([
   ['the cap itself', quote('15000', '13800'), '10', '20000', null],
   ['above the cap', quote('15000.01', '13800'), '10', '1', 'Max. amount is 15000'],
   ['no cap for other coins', quote('16000', '40000000', ether), '10', '16000', null],
-  // The minimum applies to the amount that arrives, because that is what the user types.
-  ['too little of a stablecoin', quote('10.8', '9.99'), '10', '100', 'Min. amount is 10.00'],
+  ['too little of a stablecoin', quote('10.8', '9.99'), '10', '100', 'Min. amount is 10.87'],
+  ['the amount that this message names', quote('10.8', '10.87'), '10', '100', null],
+  [
+    'too little of a stablecoin that is worth more',
+    quote('9.1', '9.9', { exchangeRate: '1.08' }),
+    '10',
+    '100',
+    'Min. amount is 10.00',
+  ],
   ['exactly the least', quote('9.99', '10', { exchangeRate: '1.001' }), '10', '100', null],
   ['too little of another coin', quote('0.003', '7.5', ether), '10', '1', 'Min. amount is 10.00'],
   ['no least known', quote('0.1', '0.09'), undefined, '100', null],

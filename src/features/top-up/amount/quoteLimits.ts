@@ -14,7 +14,7 @@ export interface Problem {
 const isPositive = (amount?: string) => Number(amount) > 0
 
 /**
- * The smallest bank order in units of the base currency. It is rounded, because in JavaScript 0.9 / 0.3 is more than 3.
+ * The smallest order in units of the base currency. It is rounded, because in JavaScript 0.9 / 0.3 is more than 3.
  */
 function minimumInBase({ exchangeRate }: RampQuote, minFiatAmount?: string) {
   const minimum = Number(minFiatAmount) / Number(exchangeRate)
@@ -29,16 +29,23 @@ const tooLittle = (minimum: string): Problem => ({
 const isBelow = (amount: string | undefined, minimum: string) => isGreaterAmount(minimum, String(amount ?? 0))
 
 /**
- * Checks whether an order from another wallet is too large or too small. Only stablecoins have a maximum. The minimum
- * is compared with the money that arrives, because that is the amount the user types.
+ * Checks whether an order from another wallet is too large or too small. Only stablecoins have a maximum. Their minimum
+ * is in units of the sent coin. But the user types the money that arrives, so an amount that reaches the named minimum
+ * always passes.
  */
 export function bridgeLimit(quote: RampQuote, minFiatAmount?: string): Problem | null {
   const { baseCurrencyCode, baseCurrencyAmount = '0', total } = quote
-  if (isStablecoin(baseCurrencyCode) && isGreaterAmount(String(baseCurrencyAmount), MAX_PER_ORDER)) {
+  const minimum = String(minFiatAmount ?? '0')
+  if (!isStablecoin(baseCurrencyCode)) {
+    return isPositive(minimum) && isBelow(total, minimum) ? tooLittle(minimum) : null
+  }
+  if (isGreaterAmount(String(baseCurrencyAmount), MAX_PER_ORDER)) {
     return { card: 'sourceAsset', invalid: { type: 'Max.', value: MAX_PER_ORDER } }
   }
-  const isTooLittle = isPositive(minFiatAmount) && isBelow(total, String(minFiatAmount))
-  return isTooLittle ? tooLittle(String(minFiatAmount)) : null
+  const inBase = minimumInBase(quote, minimum)
+  if (!inBase || !isBelow(baseCurrencyAmount, inBase)) return null
+  const named = isGreaterAmount(inBase, minimum) ? inBase : minimum
+  return isBelow(total, ceilToCents(named)) ? tooLittle(named) : null
 }
 
 /** The reason why a top-up from another wallet is refused at this price, or null. */

@@ -74,7 +74,8 @@ export function useTransferFromBank() {
     isLoading: isFetching || recurringBuy.isFetching,
     bankReferenceId: details?.bankReferenceId,
     fullName: accountHolder(userKycInfo),
-    cryptoSymbol: orderedCoin ?? recurringBuy.symbol ?? 'crypto',
+    // The order can be for another coin than the recurring buy.
+    cryptoSymbol: recurringBuy.symbol ? (orderedCoin ?? recurringBuy.symbol) : 'crypto',
     onBICandAddressPressHandler: () =>
       showModalWithComponent(
         <BICandAddressModal

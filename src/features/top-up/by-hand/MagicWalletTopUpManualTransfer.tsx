@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { UNTIL_IT_ARRIVES, type DepositNote } from '@/features/external-wallets/paying/DepositNotes'
@@ -28,13 +27,12 @@ export function MagicWalletTopUpManualTransfer() {
   const { isBridge, transactionInfoDetails: order } = useRouteParams<'MAGIC_WALLET_TOPUP_MANUAL_TRANSFER'>()
   const { sourceToken } = useMagicWalletStore.use.topUpState()
   // A link can only bring strings, and no order.
-  if (isBridge === true) return isRecord(order) ? <Transfer order={order} /> : <GoBack />
-  return sourceToken ? <Transfer /> : <GoBack />
+  return (isBridge === true ? isRecord(order) : sourceToken) ? <Transfer /> : <GoBack />
 }
 
-function Transfer({ order }: { order?: TransactionGroup }) {
+function Transfer() {
   const { pageProps, details, showInfromationModal, setShowInfromationModal } =
-    useMagicWalletTopUpManualTransfer(order)
+    useMagicWalletTopUpManualTransfer()
   const { bottom } = useSafeAreaInsets()
   return (
     <>

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -17,8 +16,10 @@ const headerTitle = 'Transfer to your wallet'
  * Without an order, the money goes directly to the wallet. As a page, this screen ends a top-up. As a modal, it only
  * shows the details.
  */
-export function useMagicWalletTopUpManualTransfer(order?: TransactionGroup) {
-  const { isNotModalScreen } = useRouteParams<'MAGIC_WALLET_TOPUP_MANUAL_TRANSFER'>()
+export function useMagicWalletTopUpManualTransfer() {
+  const { isBridge, isNotModalScreen, transactionInfoDetails } =
+    useRouteParams<'MAGIC_WALLET_TOPUP_MANUAL_TRANSFER'>()
+  const order = isBridge === true ? transactionInfoDetails : undefined
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   const toWallet = useDirectTransfer()
   const askForRating = useRatingAfterTopUp()

@@ -99,7 +99,7 @@ export function useMagicWalletTopUp() {
   // The other payment methods do not depend on the recurring buy.
   const isBusy = !methods || !nextStep || (chosen === 'SEPA' && isAutoBuyFetching)
   const rightButtonProps: PageLayoutButtonProps = {
-    text: nextStep?.text,
+    text: nextStep?.text ?? '',
     rightIcon: nextStep && buttonIcon(nextStep.icon),
     onPress: nextStep?.go,
     disabled: isBusy,

@@ -39,8 +39,8 @@ test('groups tokens by wallet and by whether they can be used, the most valuable
   })
 })
 
-test('lists no token twice, and no held token as missing', () => {
-  expect(tokens.supportedWithNoBalanceList.map(({ id }) => id)).toEqual(['USDC', 'USDT'])
+test('lists no token twice, and none that can be picked as missing', () => {
+  expect(tokens.supportedWithNoBalanceList.map(({ id }) => id)).toEqual(['USDC', 'WBTC', 'USDT'])
 })
 
 test('searches symbols and names, and leaves out wallets without a match', () => {

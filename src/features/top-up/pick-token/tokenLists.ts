@@ -20,7 +20,7 @@ export interface WalletSection {
 }
 
 /**
- * A supported token that no linked wallet holds. It comes from the catalogue, or from the list of the app's own wallet.
+ * A supported token that can't be picked in a linked wallet. It comes from the catalogue, or from the list of the app's own wallet.
  */
 export type SupportedAsset = Partial<AvailableAsset> & { id: string }
 
@@ -44,10 +44,10 @@ interface GroupingInput {
  * The value of a balance. The response for a wallet lists it by currency, or gives it only in the requested currency.
  */
 export function convertAssetToFiatValue(
-  token: Pick<TokenBalance, 'quote_values'> & { value_in_quote_asset?: string | number },
+  token: Partial<Pick<TokenBalance, 'quote_values'>> & { value_in_quote_asset?: string | number },
   quoteAssetId = '',
 ) {
-  return Number(token.quote_values[quoteAssetId] || token.value_in_quote_asset)
+  return Number(token.quote_values?.[quoteAssetId] || token.value_in_quote_asset)
 }
 
 /**
@@ -89,8 +89,9 @@ export function listTokens({
       .filter(({ data }) => data.length > 0)
       .sort((one, other) => other.totalValue - one.totalValue)
 
-  // A token under "Not supported yet" must not appear among the supported tokens without a balance.
-  const held = new Set(wallets.flatMap(({ balances = [] }) => balances.map(({ assetId }) => assetId)))
+  const held = new Set(
+    wallets.flatMap(({ balances = [] }) => balances.filter(canTopUp).map(({ assetId }) => assetId)),
+  )
   return {
     supportedWithBalanceList: sectionsOf(canTopUp),
     unsupportedWithBalanceList: sectionsOf(token => !canTopUp(token)),

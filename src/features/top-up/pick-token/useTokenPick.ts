@@ -20,7 +20,7 @@ export function useTokenPick(deliverable: readonly AvailableAsset[] = []) {
     if (walletAccount) useWalletStore.getState().setSelectedWallet(walletAccount)
     const isBridge = chooseSourceToken(token, deliverable, chains)
     if (walletAccount && (isBridge || kindOfWallet(walletAccount, listings) !== 'Manual')) {
-      return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow, isBridge })
+      return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, isBridge ? { flow, isBridge } : { flow })
     }
     // The customer can send any amount by hand. The amount of an earlier top-up would look as if it had to be exactly
     // that.

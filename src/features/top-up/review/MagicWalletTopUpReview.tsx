@@ -5,9 +5,7 @@ import { ArrivalLine } from '@/features/buy/review/QuoteReview'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { HiddenPairing } from '@/features/external-wallets/paying/HiddenPairing'
-import { PrimaryWallet } from '@/ui/labels/PrimaryWallet'
 import { LargeAmount } from '@/ui/labels/LargeAmount'
-import { WalletNetwork } from '@/ui/labels/WalletNetwork'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
@@ -15,22 +13,22 @@ import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { reviewedTopUp, type ReviewedTopUp } from './reviewedTopUp'
+import { reviewedTopUp } from './reviewedTopUp'
 import { useMagicWalletTopUpReview } from './useMagicWalletTopUpReview'
 
-/**
- * The review of a top-up from a linked wallet. It keeps the choices that were made before it opened, even if another
- * screen changes them.
- */
+const isComplete = () =>
+  !!useWalletStore.getState().getSelectedWallet() &&
+  !!reviewedTopUp(useMagicWalletStore.getState().topUpState)
+
+/** The review of a top-up from a linked wallet. */
 export function MagicWalletTopUpReview() {
-  const topUpState = useMagicWalletStore.use.topUpState()
-  const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())
-  const [topUp] = useState(() => reviewedTopUp(topUpState))
-  return topUp && isLinked ? <Review topUp={topUp} /> : <GoBack />
+  const [canStart] = useState(isComplete)
+  return canStart ? <Review /> : <GoBack />
 }
 
-function Review({ topUp }: { topUp: ReviewedTopUp }) {
-  const review = useMagicWalletTopUpReview(topUp)
+function Review() {
+  const review = useMagicWalletTopUpReview()
+  const arrival = review.topUpState.paymentMethod?.etaDescription
   return (
     <>
       <PageLayout
@@ -53,7 +51,7 @@ function Review({ topUp }: { topUp: ReviewedTopUp }) {
                 </LargeAmount>
               </>
             )}
-            {topUp.isBridgingRequired && (
+            {review.isBridgingRequired && (
               <QuoteCountDown countDown={review.countDown} isFetchingQuote={review.isFetchingQuote} />
             )}
           </View>
@@ -71,14 +69,9 @@ function Review({ topUp }: { topUp: ReviewedTopUp }) {
             />
           </View>
           <View>
-            <ComponentContainerList
-              list={[
-                { label: 'From', valueChild: <PrimaryWallet hideArrow smallIcon onPress={() => {}} /> },
-                { label: 'Network', valueChild: <WalletNetwork selectedAsset={topUp.token} /> },
-              ]}
-            />
+            <ComponentContainerList list={review.selectedWalletList} />
           </View>
-          {!!topUp.arrival && <ArrivalLine time={topUp.arrival} />}
+          {!!arrival && <ArrivalLine time={arrival} />}
         </View>
       </PageLayout>
       <HiddenPairing {...review.walletConnectProps} />

@@ -12,8 +12,6 @@ export interface ReviewedTopUp {
   target: TopUpTarget & { assetId: string }
   /** The sent token is not the target, so it has to be converted. That needs an order. */
   isBridgingRequired: boolean
-  /** A text that says when the money arrives. */
-  arrival?: string
 }
 
 /** Returns undefined if a choice is missing, for example because a link has opened the review. */
@@ -22,7 +20,6 @@ export function reviewedTopUp({
   destinationToken: account,
   sourceToken: token,
   props,
-  paymentMethod,
 }: TopUpState): ReviewedTopUp | undefined {
   const { assetId, ...target } = props?.supportedCryptoCurrencyAssetBasedOnFiat ?? {}
   if (!account || !token || !assetId) return undefined
@@ -34,6 +31,5 @@ export function reviewedTopUp({
     token,
     target: { ...target, assetId },
     isBridgingRequired,
-    arrival: paymentMethod?.etaDescription,
   }
 }

@@ -60,7 +60,7 @@ test('shows a limit until a price is within it, also after a failed request', as
   expect(await pick(coin('POL'), priced('POL', '10', '5'))).toBe('Min. for POL on Polygon is €10')
   expect(await pick(coin('POL'), () => Promise.reject(new Error('no')))).toContain('€10')
   expect(await pick(coin('POL'), priced('POL', '20', '10'))).toBeNull()
-  expect(await pick(coin('USDT'), priced('USDT', '5', '5'))).toBe('Min. for USDT on Polygon is €10')
+  expect(await pick(coin('USDT'), priced('USDT', '5', '5'))).toBe('Min. for USDT on Polygon is €10.87')
   expect(await pick(coin('USDT'), priced('USDT', '15000.01', '13800'))).toContain('€15000')
   expect(await pick(eura)).toBeNull()
   // The wallet holds none of this token. The amount was typed for another token, so it is cleared.

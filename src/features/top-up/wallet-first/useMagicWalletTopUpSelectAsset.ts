@@ -11,7 +11,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { getFiatSymbol } from '@/ui/format/currencies'
+import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -68,7 +68,7 @@ function useLimitMessage() {
     const invalid = own && bridgeLimit(own, minFiatAmount)?.invalid
     if (!invalid) return setLimitMessage(null)
     const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
-    const limit = invalid.type === 'Min.' ? Number(minFiatAmount) : invalid.value
+    const limit = isStablecoin(own.baseCurrencyCode) ? invalid.value : Number(minFiatAmount)
     setLimitMessage({
       message: `${invalid.type} for ${sourceToken?.symbol} on ${chain?.chainName} is`,
       subMessage: `${getFiatSymbol(destinationToken?.asset.symbol)}${limit}`,
