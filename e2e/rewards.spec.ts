@@ -12,21 +12,15 @@ async function copyInvitation(page: Page, host: TestAccount) {
   return page.evaluate(() => navigator.clipboard.readText())
 }
 
-for (const [terms, emptyButton] of [
-  ['loaded', /^button-Withdrawn \(Min: 5 EUR\)/],
-  ['not loaded', /^button-Withdraw €0/],
-] as const) {
-  test(`pays the cashback out into the wallet, once, with its terms ${terms}`, async ({ page, sandbox }) => {
-    if (terms === 'not loaded') await sandbox.addFault({ path: 'cashback/info', kind: 'hang', times: 100 })
-    await signIn(page, await sandbox.createAccount('complete'))
-    await page.getByTestId('action-2% Cashback').click()
-    await page.getByTestId(/^button-Withdraw €[1-9]/).click()
-    await page.getByTestId('button-Looks good').click()
-    await expect(page.getByText(/is being withdrawn/)).toBeVisible()
-    await expect(page.getByTestId(emptyButton)).toBeDisabled()
-    await expect(page.getByText('Cashback → EUR')).toHaveCount(2)
-  })
-}
+test('pays the cashback out into the wallet, once', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await page.getByTestId('action-2% Cashback').click()
+  await page.getByTestId(/^button-Withdraw €[1-9]/).click()
+  await page.getByTestId('button-Looks good').click()
+  await expect(page.getByText(/is being withdrawn/)).toBeVisible()
+  await expect(page.getByTestId(/^button-Withdrawn \(Min: 5 EUR\)/)).toBeDisabled()
+  await expect(page.getByText('Cashback → EUR')).toHaveCount(2)
+})
 
 test('claims the pass, which then appears in the list of rewards', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))

@@ -23,14 +23,15 @@ const segments: Record<RAMP_DIRECTION, string> = {
 
 export interface CatalogueRequest {
   assetType: `${ASSETS_TYPES_ENUM}`
-  rampDirection: `${RAMP_DIRECTION}`
+  /** By default, assets that can be bought. */
+  rampDirection?: `${RAMP_DIRECTION}`
   /** Query parameters, such as the savings pool that the assets are for. */
   params?: Record<string, string>
 }
 
 /** Loads the assets that are available in a direction. For trading, the response is a record that contains them. */
 export async function getAvailableAssets<Data = AvailableAsset[]>(request: CatalogueRequest) {
-  const { assetType, rampDirection, params } = request
+  const { assetType, rampDirection = RAMP_DIRECTION.ON_RAMP, params } = request
   const type = assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT ? 'fiat' : 'crypto'
   const query = params ? `?${new URLSearchParams(params).toString()}` : ''
   const response = await get<Data | null>(`asset/available/${type}/${segments[rampDirection]}${query}`)
@@ -48,8 +49,7 @@ interface CatalogueProps<Data, Shown>
       QueryUnitProps<Shown>,
       'params' | 'customQueryKey' | 'refetchInterval' | 'onBackgroundSuccessHandler'
     >,
-    Omit<CatalogueRequest, 'rampDirection'> {
-  rampDirection?: `${RAMP_DIRECTION}`
+    CatalogueRequest {
   refetchInterval?: QueryUnitProps<unknown>['refetchInterval']
   /** Converts the response for the caller. */
   select?: (response: Data) => Shown

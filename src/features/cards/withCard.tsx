@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import type { UserCard } from '@/features/customer/cards/cardModel'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { GoBack } from '@/ui/screens/GoBack'
 
@@ -12,5 +13,5 @@ export interface CardParams {
 export const withCard = (Screen: ComponentType) =>
   function ScreenOfCard() {
     const { selectedCard } = useRouteParams<'CARD_SETTINGS'>()
-    return typeof selectedCard?.id === 'string' ? <Screen /> : <GoBack />
+    return isRecord(selectedCard) ? <Screen /> : <GoBack />
   }

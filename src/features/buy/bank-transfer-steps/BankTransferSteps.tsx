@@ -1,5 +1,6 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -11,17 +12,13 @@ import { StepRow } from '@/ui/rows/StepRow'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useBankTransferSteps } from './useBankTransferSteps'
-import type { ComparedOrder } from './useComparison'
 
 /** Explains in three pages how a bank transfer becomes crypto, or crypto a bank transfer. */
-export function BankTransferSteps() {
-  const { selectedAssets, amountPaid, isSellFlow } = useRouteParams<'BankTransferSteps'>()
-  if (!selectedAssets || typeof selectedAssets !== 'object') return <GoBack />
-  return <Steps selectedAssets={selectedAssets} amountPaid={amountPaid} isSellFlow={!!isSellFlow} />
-}
+export const BankTransferSteps = () =>
+  isRecord(useRouteParams<'BankTransferSteps'>().selectedAssets) ? <Steps /> : <GoBack />
 
-function Steps(order: ComparedOrder) {
-  const { list, compare, isComparing, ...page } = useBankTransferSteps(order)
+function Steps() {
+  const { list, compare, isComparing, ...page } = useBankTransferSteps()
   const { bottom } = useSafeAreaInsets()
 
   return (

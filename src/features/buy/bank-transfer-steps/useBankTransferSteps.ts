@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import type { PageLayoutFooterProps } from '@/ui/layout/pageLayoutProps'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { buyPages, sellPages } from './pages'
-import { useComparison, type ComparedOrder } from './useComparison'
+import { useComparison } from './useComparison'
 
 /** The first page has only one button, which opens the next page. */
 function buttonsOf(step: number, last: number, show: (step: number) => void): PageLayoutFooterProps {
@@ -21,8 +22,8 @@ function buttonsOf(step: number, last: number, show: (step: number) => void): Pa
   }
 }
 
-export function useBankTransferSteps(order: ComparedOrder) {
-  const { selectedAssets, isSellFlow } = order
+export function useBankTransferSteps() {
+  const { selectedAssets = {}, amountPaid, isSellFlow = false } = useRouteParams<'BankTransferSteps'>()
   const [step, setStep] = useState(0)
   const pages = isSellFlow ? sellPages : buyPages(selectedAssets.fiat?.symbol ?? '')
   const { headline, image, description, rows } = pages[step]!
@@ -34,6 +35,6 @@ export function useBankTransferSteps(order: ComparedOrder) {
     list: rows,
     step,
     footer: buttonsOf(step, pages.length - 1, setStep),
-    ...useComparison(order),
+    ...useComparison({ selectedAssets, amountPaid, isSellFlow }),
   }
 }

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import type { RampQuote } from '@/features/customer/banking/rampApi'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
@@ -12,25 +12,16 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 import type { ComparedAssets } from './comparedQuotes'
 import { styles } from './PriceComparison.styles'
 import { ProviderListItem } from './ProviderListItem'
-import { usePriceComparison, type ComparisonProps } from './usePriceComparison'
+import { usePriceComparison } from './usePriceComparison'
 
 /** Compares the app's own price with those of other providers, all for the same amount. */
 export function PriceComparison() {
-  const { selectedAssets, currentQuote, payload, flow } = useRouteParams<'PriceComparison'>()
-  if (!selectedAssets || typeof selectedAssets !== 'object' || !Array.isArray(currentQuote)) return <GoBack />
-  return (
-    <Comparison
-      selectedAssets={selectedAssets}
-      currentQuote={currentQuote as RampQuote[]}
-      isBuyFlow={flow === 'buy'}
-      isSellQuoted={flow === 'sell' && !!payload && 'quoteCurrencyAmount' in payload}
-    />
-  )
+  const { selectedAssets, currentQuote } = useRouteParams<'PriceComparison'>()
+  return isRecord(selectedAssets) && Array.isArray(currentQuote) ? <Comparison /> : <GoBack />
 }
 
-function Comparison(props: ComparisonProps) {
-  const { selectedAssets, currentQuote, isBuyFlow, isSellQuoted } = props
-  const screen = usePriceComparison(props)
+function Comparison() {
+  const { selectedAssets, currentQuote, isBuyFlow, isSellQuoted, ...screen } = usePriceComparison()
 
   return (
     <View style={StyleSheet.absoluteFill}>

@@ -1,19 +1,14 @@
 import { useState } from 'react'
 import { ownQuoteOf, type RampQuote } from '@/features/customer/banking/rampApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import { MarketExchangeRateModal } from '../FeeModals'
 import { figure } from '../review/quoteRows'
-import type { ComparedAssets } from './comparedQuotes'
 
-export interface ComparisonProps {
-  selectedAssets: ComparedAssets
-  currentQuote: readonly RampQuote[]
-  isBuyFlow: boolean
-  isSellQuoted: boolean
-}
-
-export function usePriceComparison({ selectedAssets, currentQuote, isBuyFlow }: ComparisonProps) {
+export function usePriceComparison() {
+  const { selectedAssets = {}, currentQuote = [], payload, flow } = useRouteParams<'PriceComparison'>()
+  const isBuyFlow = flow === 'buy'
   const { crypto, fiat } = selectedAssets
   const [expandedItem, setExpandedItem] = useState<RampQuote | null>(null)
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
@@ -21,6 +16,10 @@ export function usePriceComparison({ selectedAssets, currentQuote, isBuyFlow }: 
   const [sent, received] = isBuyFlow ? [fiat, crypto] : [crypto, fiat]
   return {
     headerTitle: 'Price comparison',
+    selectedAssets,
+    currentQuote,
+    isBuyFlow,
+    isSellQuoted: flow === 'sell' && !!payload && 'quoteCurrencyAmount' in payload,
     sent,
     received,
     rate: `${figure(zorviQuote?.exchangeRate, formatFiatFraction)} ${fiat?.symbol}`,

@@ -18,23 +18,16 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 import type { AutoBuyWallet } from './autoBuy'
 import { OwnWalletPicture } from './OwnWalletPicture'
 import { walletAppName } from './shownWallet'
-import { useAutoBuy, type AutoBuyProps } from './useAutoBuy'
+import { givenConfig, useAutoBuy } from './useAutoBuy'
 
 /**
  * Shows what incoming euros are converted to and which wallet receives it. Opens before and after the customer saves
  * that.
  */
-export function AutoBuy() {
-  const { status, autoBuyConfigData, selectedAsset } = useRouteParams<'AutoBuy'>()
-  const isReview = status === 'REVIEW'
-  const given = isReview ? selectedAsset && { asset: selectedAsset } : autoBuyConfigData
-  // A link passes strings instead of records.
-  if (!given || typeof (isReview ? selectedAsset : given) !== 'object') return <GoBack />
-  return <Configuration isReview={isReview} given={given} />
-}
+export const AutoBuy = () => (givenConfig(useRouteParams<'AutoBuy'>()) ? <Configuration /> : <GoBack />)
 
-function Configuration(props: AutoBuyProps) {
-  const { headerTitle, leftButtonProps, rightButtonProps, wallet, token, ...screen } = useAutoBuy(props)
+function Configuration() {
+  const { headerTitle, leftButtonProps, rightButtonProps, wallet, token, ...screen } = useAutoBuy()
   return (
     <PageLayout
       headerTitle={headerTitle}

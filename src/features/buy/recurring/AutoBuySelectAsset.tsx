@@ -4,7 +4,7 @@ import { LoadingList } from '@/ui/lists/LoadingList'
 import { listStyles } from '@/ui/lists/listStyles'
 import { space } from '@/ui/tokens'
 import { AssetCard } from './AssetCard'
-import { useAutobuyStore, type AutoBuyWallet } from './autoBuy'
+import { useAutobuyStore } from './autoBuy'
 import { useAutoBuySelectAsset } from './useAutoBuySelectAsset'
 
 /**
@@ -13,11 +13,11 @@ import { useAutoBuySelectAsset } from './useAutoBuySelectAsset'
  */
 export function AutoBuySelectAsset() {
   const wallet = useAutobuyStore.use.autobuySelectedWallet()
-  return <TokenPicker key={wallet?.address} wallet={wallet} />
+  return <TokenPicker key={wallet?.address} />
 }
 
-function TokenPicker({ wallet }: { wallet: AutoBuyWallet | null }) {
-  const { shown, picked, isFetching, setSelectedAsset, ...page } = useAutoBuySelectAsset(wallet)
+function TokenPicker() {
+  const { shown, picked, isFetching, setSelectedAsset, ...page } = useAutoBuySelectAsset()
   return (
     <PageLayout {...page} scrollEnabled>
       <View style={styles.body}>

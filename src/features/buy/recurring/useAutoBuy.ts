@@ -9,9 +9,11 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goHome } from '@/services/navigation/goHome'
 import { goBack, navigate, reset } from '@/services/navigation/navigate'
+import { isRecord } from '@/services/navigation/isRecord'
 import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBeforeRemove } from '@/services/navigation/useBeforeRemove'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -32,13 +34,15 @@ const stablecoinOf = (currency?: string) => FiatToCryptoAssetMap[currency as Cur
 /** The minimum comes with the price of any amount, so it doesn't matter which one is requested. */
 const ANY_AMOUNT = 10
 
-export interface AutoBuyProps {
-  isReview: boolean
-  /** The configuration that is chosen and not saved yet, or the saved one. */
-  given: AutoBuyConfig
+/** The configuration that is chosen and not saved yet, or the saved one. Undefined if a link has passed no record. */
+export function givenConfig(params: ReturnType<typeof useRouteParams<'AutoBuy'>>): AutoBuyConfig | undefined {
+  const { status, autoBuyConfigData, selectedAsset } = params
+  if (status !== 'REVIEW') return isRecord(autoBuyConfigData) ? autoBuyConfigData : undefined
+  return isRecord(selectedAsset) ? { asset: selectedAsset } : undefined
 }
 
-export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) {
+export function useAutoBuy() {
+  const params = useRouteParams<'AutoBuy'>()
   const whenInFront = useWhenInFront()
   const isClosed = useRef(false)
   useBeforeRemove(() => {
@@ -46,8 +50,8 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
   })
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const [saved, setSaved] = useState<AutoBuyConfig>()
-  const isReview = isOpenedAsReview && !saved
-  const { asset, wallet: savedWallet } = saved ?? given
+  const isReview = params.status === 'REVIEW' && !saved
+  const { asset, wallet: savedWallet } = saved ?? givenConfig(params)!
 
   const chosenWallet = useAutobuyStore.use.autobuySelectedWallet()
   const wallet = (isReview ? chosenWallet : savedWallet) ?? {}
@@ -89,6 +93,8 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
       subMessage: 'Now your recurring transfers land safely in your wallet',
     })
 
+  /** Set at once, because a second press can come before the button renders as loading. */
+  const isSaveInFlight = useRef(false)
   const refreshWallets = useRefreshWallets()
   const { registerAutoBuy, isLoading: isSaving } = useRegisterUserAutoBuyConfig({
     onSuccessHandler(config) {
@@ -101,6 +107,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
       })
     },
     onErrorHandler(error) {
+      isSaveInFlight.current = false
       // The wallet may have been unlinked on another device.
       refreshWallets()
       if (isClosed.current) showFailure(error)
@@ -109,8 +116,10 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
   })
 
   function save() {
+    if (isSaveInFlight.current) return
     const assetId = isOwn ? stablecoin && tokenOfOwnWallet(stablecoin)?.assetId : token?.id
     if (!assetId || !wallet.id) return showFailure()
+    isSaveInFlight.current = true
     registerAutoBuy({ assetId, walletId: wallet.id })
   }
 

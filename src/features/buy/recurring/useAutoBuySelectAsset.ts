@@ -10,7 +10,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetAvailableAssets } from '../assetCatalogue'
 import { canHold, findAssets, defaultCoinOf, NOT_HELD, selectedFirst } from '../assetChoice'
-import { useIsMagicWalletSelected, type AutoBuyWallet } from './autoBuy'
+import { useAutobuyStore, useIsMagicWalletSelected, type AutoBuyWallet } from './autoBuy'
 
 /** The accounts of the app's own wallet, or the coins that can be bought for a linked one. */
 function useTokens(wallet: AutoBuyWallet | null, isOwn: boolean) {
@@ -34,7 +34,8 @@ function useTokens(wallet: AutoBuyWallet | null, isOwn: boolean) {
   }
 }
 
-export function useAutoBuySelectAsset(wallet: AutoBuyWallet | null) {
+export function useAutoBuySelectAsset() {
+  const wallet = useAutobuyStore.use.autobuySelectedWallet()
   const isOwn = useIsMagicWalletSelected()
   const { tokens, picked, tap, isFetching } = useTokens(wallet, isOwn)
   const [searchText, setSearchText] = useState('')

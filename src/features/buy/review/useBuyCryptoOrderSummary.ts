@@ -1,9 +1,9 @@
-import { useGetBuyQuote, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
+import { isPayloadValid, useGetBuyQuote } from '@/features/customer/banking/rampApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { isRecord } from '@/services/navigation/isRecord'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
@@ -20,14 +20,21 @@ import { usePlaceOrder } from './usePlaceOrder'
 
 const useExpiringQuote = createExpiringQuote(useGetBuyQuote)
 
-export interface PurchaseOrder {
-  crypto: AvailableAsset
-  fiat: AvailableAsset
-  payload: RampQuoteRequest
+/** Undefined if a link has opened the review without a complete order. */
+export function purchaseOf({
+  selectedAssets,
+  payload,
+}: ReturnType<typeof useRouteParams<'BuyCryptoOrderSummary'>>) {
+  const { sourceAsset: crypto, destinationAsset: fiat } = selectedAssets ?? {}
+  return crypto && fiat && isRecord(payload) && isPayloadValid(payload)
+    ? { crypto, fiat, payload }
+    : undefined
 }
 
-export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrder) {
-  const { lastQuote } = useRouteParams<'BuyCryptoOrderSummary'>()
+export function useBuyCryptoOrderSummary() {
+  const params = useRouteParams<'BuyCryptoOrderSummary'>()
+  const { lastQuote } = params
+  const { crypto, fiat, payload } = purchaseOf(params)!
   const { navigate } = useScreenNavigation()
   const { isFeatureAllowed } = useKycGuard()
   const linkedWallet = useWalletStore(state => state.getSelectedWallet())
@@ -74,6 +81,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
 
   return {
     headerTitle: `Buy ${crypto.symbol}`,
+    crypto,
     leftButtonProps: backButton,
     rightButtonProps,
     amount: buyValue,

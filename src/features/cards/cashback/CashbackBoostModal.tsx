@@ -78,7 +78,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
 type BoostRowItemProps = { type: 'limit'; boost: LimitBoost } | { type: 'percentage'; boost: PercentageBoost }
 
 /** What a boost adds, and how much of its period has passed. */
-function BoostRowItem({ type, boost }: BoostRowItemProps) {
+export function BoostRowItem({ type, boost }: BoostRowItemProps) {
   const { cashbackBalance } = useMagicWalletStore.use.magicWalletCashback()
   const { startDate, endDate } = boost
   return (

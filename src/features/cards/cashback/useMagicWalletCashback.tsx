@@ -13,7 +13,6 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
-import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
@@ -82,8 +81,7 @@ export function useMagicWalletCashback() {
           text: cashbackBalance ? `Withdraw ${amount}` : 'Withdraw',
           rightIcon: buttonIcon('arrow-right'),
           isPayment: true,
-          // Before the minimum has loaded, a balance of 0 would pass as enough.
-          disabled: !isPositiveAmount(available ?? ''),
+          disabled: !cashbackBalance,
           isLoading: isWithdrawing,
           onPress: withdrawalConfirmation,
         }

@@ -14,7 +14,7 @@ export function useCardActions(card: UserCard, { secrets, freezing }: CardsListL
 
   function activateChip() {
     // If the list was opened as a page, it closes after the activation. As a tab it stays open.
-    const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? navigation.goBack : undefined
+    const onSuccessChipActivation = () => name === ROUTES.CARDS_LIST && navigation.goBack()
     navigate(ROUTES.CHIP_ACTIVATION, { selectedCard: card, onSuccessChipActivation })
   }
 

@@ -44,7 +44,7 @@ export function useCardStack(count: number, isFetching: boolean) {
   })
   useEffect(() => {
     if (count > 0 && selected !== undefined) keep(selected)
-  }, [count, selected])
+  }, [count, selected, isFetching])
 
   useEffect(() => {
     if (!isSpread) return

@@ -1,22 +1,15 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
-import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { usePlasticCardDeliveryAddress } from './usePlasticCardDeliveryAddress'
 
 export function PlasticCardDeliveryAddress() {
-  const { cardInfo } = useRouteParams<'PLASTIC_CARD_DELIVERY_ADDRESS'>()
-  return typeof cardInfo?.id === 'string' ? <AddressForm /> : <GoBack />
-}
-
-function AddressForm() {
   const { form, onSubmit, countrySheet, pickCountry } = usePlasticCardDeliveryAddress()
 
   return (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Badge } from '@/ui/labels/Badge'
 import { namedBackButton } from '@/ui/layout/backButton'
@@ -16,8 +17,7 @@ import { usePlasticCardReviewOrder } from './usePlasticCardReviewOrder'
 
 export function PlasticCardReviewOrder() {
   const { cardInfo, deliveryDetails } = useRouteParams<'PLASTIC_CARD_REVIEW_ORDER'>()
-  const isComplete = typeof cardInfo?.id === 'string' && typeof deliveryDetails?.street === 'string'
-  return isComplete ? <Review /> : <GoBack />
+  return isRecord(cardInfo) && isRecord(deliveryDetails) ? <Review /> : <GoBack />
 }
 
 function Review() {

@@ -10,7 +10,7 @@ import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countri
 import { errorAlert } from '@/ui/toasts/toasts'
 import { isEEACountry } from './eeaCountries'
 
-const required = string().trim().default('').required('Required')
+const required = string().default('').required('Required')
 
 const schema = object({
   street: required,

@@ -9,7 +9,7 @@ import { HostedPageScreen } from '../hosted-pages/HostedPageScreen'
 import { withCard } from '../withCard'
 import { useResetCardPin } from './useResetCardPin'
 
-const PCI_INSTRUCTIONS_LIST: { icon: IconName; title: string; desc: string }[] = [
+export const PCI_INSTRUCTIONS_LIST: { icon: IconName; title: string; desc: string }[] = [
   {
     icon: 'message-circle',
     title: 'Your PIN was sent via SMS',
