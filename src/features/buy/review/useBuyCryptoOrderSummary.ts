@@ -1,5 +1,7 @@
 import { isPayloadValid, useGetBuyQuote } from '@/features/customer/banking/rampApi'
+import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
@@ -39,8 +41,12 @@ export function useBuyCryptoOrderSummary() {
   const { isFeatureAllowed } = useKycGuard()
   const linkedWallet = useWalletStore(state => state.getSelectedWallet())
 
+  const isWalletMode = useHomeStore.use.zorviWalletModeOn()
+  const ownWalletId = useMagicWalletStore.use.userMagicWallet()?.walletId
+
   const { placeOrder, isBusy, isOccupied } = usePlaceOrder({
     walletId: linkedWallet?.id,
+    otherWalletId: isWalletMode ? ownWalletId : undefined,
     texts: {
       created: 'Order created',
       notCreated: "We couldn't complete your order\n         creation request",

@@ -24,7 +24,10 @@ interface Attempt {
   onPlaced: (order: TransactionGroup) => void
 }
 
-interface PlaceOrderProps extends Pick<ReplaceOrderPromptProps, 'walletId' | 'isRival' | 'waitsForList'> {
+interface PlaceOrderProps extends Pick<
+  ReplaceOrderPromptProps,
+  'walletId' | 'otherWalletId' | 'isRival' | 'waitsForList'
+> {
   texts: {
     /** Title of the message for a placed order. */
     created: string

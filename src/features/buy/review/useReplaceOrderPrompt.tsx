@@ -12,6 +12,8 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 export interface ReplaceOrderPromptProps {
   /** The wallet that receives the money. The order that still waits is among its newest transactions. */
   walletId?: string
+  /** Another wallet whose newest transactions count too. */
+  otherWalletId?: string
   /** Which of the wallet's waiting transactions count. By default all of them do. */
   isRival?: (group: TransactionGroup) => boolean
   /** Places the order only once the list has loaded, which shows whether another order is waiting. */
@@ -26,12 +28,19 @@ export interface ReplaceOrderPromptProps {
 
 /** Only one order can wait for the customer's money, so the app asks before another one replaces it. */
 export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
-  const { walletId, isRival = () => true, waitsForList, placedId, texts, onCancel, onListError } = props
+  const { walletId, otherWalletId, isRival = () => true, waitsForList, placedId, texts } = props
+  const { onCancel, onListError } = props
   const navigation = useScreenNavigation()
   const sheet = useShownMessage()
   /** Set if the customer has tapped before the list has loaded. */
   const [pressed, setPressed] = useState<{ place: () => unknown } | null>(null)
 
+  const others = useTransactionGroupsApi({
+    filters: { walletId: otherWalletId },
+    enabled: !!otherWalletId,
+    onErrorHandler: onListError,
+  })
+  const otherGroups = otherWalletId ? others.data : []
   const list = useTransactionGroupsApi({
     filters: { walletId },
     enabled: !!walletId,
@@ -49,7 +58,9 @@ export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
     const isPlacedListed = loadedGroups.some(group => group?.id === placedId)
     return (
       (!!placedId && !isPlacedListed) ||
-      loadedGroups.some(group => group?.transactionStepsStatus === 'WAITING' && isRival(group))
+      [...loadedGroups, ...otherGroups].some(
+        group => group?.transactionStepsStatus === 'WAITING' && isRival(group),
+      )
     )
   }
 

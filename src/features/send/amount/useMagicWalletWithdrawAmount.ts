@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { balanceOf, tokensOf, type SendAsset } from '@/features/customer/wallet/walletTokens'
+import { balanceOf, tokensOf, type SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -27,7 +27,7 @@ export function useMagicWalletWithdrawAmount() {
   // An empty wallet has no token to choose. The default one still shows the currency of the typed amount.
   const [firstToken] = areBalancesLoaded ? tokensOf(balances) : []
   const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)
-  const currencyOf = (asset: SendAsset | null) =>
+  const currencyOf = (asset: SelectedTokenBalance | null) =>
     getDigitalAssetEquivalentAccount(asset?.symbol ?? '')?.accountName
   const accountCurrency = currencyOf(selectedBalance)
   const { selectedBalance: chosen } = withdrawState
