@@ -4,8 +4,8 @@ import { replyMethodOf, type createPhantomClient, type PhantomReply } from './ph
 
 interface Listener {
   onReply: (reply: PhantomReply) => void
-  /** Phantom has replied to this client, but the reply can't be read. */
-  onUnreadable: () => void
+  /** Phantom has replied to this client, but the reply can't be read. By default that is only logged. */
+  onUnreadable?: () => void
 }
 
 /** Listens to Phantom's replies to one client. Returns a function that stops it. */
@@ -22,7 +22,8 @@ export function listenToPhantom(
     } catch (error) {
       logger.error('Phantom Error', { error })
       // The reply may have been for another screen.
-      if (client.isWaiting()) onUnreadable()
+      if (client.isWaiting()) onUnreadable?.()
+      return
     }
     // Clear the link, so that the same link counts again as a new reply.
     const { deeplinkUrl, setDeeplinkUrl } = useDeeplinkStore.getState()

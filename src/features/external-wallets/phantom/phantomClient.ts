@@ -2,6 +2,7 @@ import type { PublicKey, Transaction } from '@solana/web3.js'
 import { phantom } from '@/platform/phantom'
 import { settings } from '@/platform/settings'
 import { loadSolana, type Solana } from '@/platform/solana'
+import { logger } from '@/services/log/logger'
 
 /** Builds the transaction that Phantom signs. The fee payer's signature may be missing: Phantom adds it. */
 export type TransactionBuilder = (solana: Solana) => Promise<Transaction | undefined>
@@ -93,6 +94,7 @@ export function createPhantomClient() {
 
     const method = replyMethodOf(link)
     if (method === 'connect') {
+      logger.info('Phantom Connected')
       const secret = payload.sharedSecretOf(parameters.phantom_encryption_public_key ?? '', keys.secretKey)
       const decrypted = payload.decryptPayload<{ public_key: string; session: string }>(data, nonce, secret)
       const publicKey = new solana.PublicKey(decrypted.public_key)

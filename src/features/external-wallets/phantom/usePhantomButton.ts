@@ -66,11 +66,7 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
   }
 
   const onReply = useEffectEvent(handleReply)
-  const onUnreadable = useEffectEvent(() => reportError(NO_REASON))
-  useEffect(
-    () => listenToPhantom(client, { onReply: reply => onReply(reply), onUnreadable: () => onUnreadable() }),
-    [client],
-  )
+  useEffect(() => listenToPhantom(client, { onReply: reply => onReply(reply) }), [client])
 
   useEffect(() => {
     // Without a network this fails. A press of the button then tries again, and shows the error.
