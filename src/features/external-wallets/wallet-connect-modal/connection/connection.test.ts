@@ -73,7 +73,7 @@ test('after a refusal the next code comes at once, after a network failure only 
   // The first code expires long after a new one has replaced it.
   pending[0]!.reject(new Error('Proposal expired'))
   pending[1]!.reject(new Error('offline'))
-  await pass(999)
+  await pass(199)
   expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: '', pairingError: true, pairingEnabled: true })
   await pass(1)
   expect(WcConnectionCtrl.state.pairingUri).toBe('wc:3')

@@ -69,6 +69,7 @@ const changes: Record<string, object> = {
   'reading accountRead': { step: 'connected', session, address: '0xb' },
   'reading accountUnreadable': { step: 'ending', session },
   'reading ended': { step: 'idle', hasError: false },
+  'connected wanted': { step: 'connected', isWanted: true },
   'connected approved': reading,
   'connected ended': { step: 'idle', hasError: false },
   'ending ended': { step: 'idle', hasError: true },
@@ -114,5 +115,5 @@ test('of several failures in a row only the first one is reported, and the delay
     'failed',
   )
   expect(afterCode).toMatchObject({ failures: 1, hasError: true })
-  expect([1, 2, 3, 5, 6, 90].map(backoffDelay)).toEqual([1000, 2000, 4000, 16_000, 30_000, 30_000])
+  expect([1, 2, 3, 5, 6, 90].map(backoffDelay)).toEqual([200, 400, 800, 3200, 6400, 30_000])
 })

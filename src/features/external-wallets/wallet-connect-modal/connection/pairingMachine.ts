@@ -28,7 +28,8 @@ export type Pairing = Attempts &
     | { step: 'pairing'; uri: string }
     | { step: 'pausing' }
     | { step: 'reading'; session: Session }
-    | { step: 'connected'; session: Session; address?: string }
+    /** `isWanted`: a screen has asked for a pairing code since then. The end of the session drops that. */
+    | { step: 'connected'; session: Session; address?: string; isWanted?: boolean }
     /** The account of this session could not be read, so the app ends it. */
     | { step: 'ending'; session: Session }
   )
@@ -114,11 +115,14 @@ const setUp = {
   wanted: (pairing: Pairing): Pairing => ({ ...pairing, step: 'settingUp', isWanted: true }),
 }
 
+const want = <Step extends Pairing & { isWanted?: boolean }>(pairing: Step): Step =>
+  pairing.isWanted ? pairing : { ...pairing, isWanted: true }
+
 const transitions: Transitions = {
   absent: setUp,
   broken: setUp,
   settingUp: {
-    wanted: pairing => (pairing.isWanted ? pairing : { ...pairing, isWanted: true }),
+    wanted: want,
     setUp(pairing, { restoredTopic }) {
       if (restoredTopic) return read(pairing, restoredTopic, true)
       return pairing.isWanted ? begin(pairing) : { ...attemptsOf(pairing), step: 'idle' }
@@ -145,7 +149,7 @@ const transitions: Transitions = {
     accountUnreadable: pairing => ({ ...pairing, step: 'ending' }),
     ended: end,
   },
-  connected: { approved: approve, ended: end },
+  connected: { wanted: want, approved: approve, ended: end },
   ending: {
     ended: (pairing, event) => {
       const ended = end(pairing, event)
@@ -162,7 +166,7 @@ export function pairingReducer(pairing: Pairing, event: PairingEvent): Pairing {
   return transition ? transition(pairing, event) : pairing
 }
 
-const FIRST_DELAY = 1000
+const FIRST_DELAY = 200
 const LONGEST_DELAY = 30_000
 
 /** How many milliseconds the next attempt waits after this many failures in a row. */

@@ -2,8 +2,11 @@ import { createController } from './createController'
 
 type ToastVariant = 'success' | 'error'
 
-/** How long a toast shows. If a second one replaces it meanwhile, both close when the time of the first is over. */
-const SHOWN_MS = 2200
+/**
+ * After this time a toast closes. The view fades it out before. If a second toast replaces it meanwhile, both close when
+ * the time of the first is over.
+ */
+const OPEN_MS = 2500
 
 const controller = createController({ open: false, message: '', variant: 'success' as ToastVariant })
 
@@ -11,7 +14,7 @@ const controller = createController({ open: false, message: '', variant: 'succes
 export const ToastCtrl = Object.assign(controller, {
   openToast(message: string, variant: ToastVariant) {
     // Close the toast even if no view shows it. Otherwise the next screen would open with it.
-    if (!controller.state.open) setTimeout(ToastCtrl.closeToast, SHOWN_MS)
+    if (!controller.state.open) setTimeout(ToastCtrl.closeToast, OPEN_MS)
     controller.set({ open: true, message, variant })
   },
   closeToast: () => controller.set({ open: false }),

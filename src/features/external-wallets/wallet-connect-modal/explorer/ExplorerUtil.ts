@@ -14,7 +14,7 @@ const modalPackageInfo = { version: '1.0.0-rc.11' }
 const universalProviderPackageInfo = { version: '2.10.0' }
 
 /** An app's page in the Play Store. The `id` in its address is the app's package name on Android. */
-const PLAYSTORE_REGEX = /^https?:\/\/(?:www\.)?play\.google\.com\/store\/apps\/details\?id=([\w.]+)/
+export const PLAYSTORE_REGEX = /^https?:\/\/(?:www\.)?play\.google\.com\/store\/apps\/details\?id=([\w.]+)/
 
 const TIMEOUT = 30_000
 
@@ -28,10 +28,9 @@ export interface Listings {
   total: number
 }
 
-/** With these headers the explorer recognises this app. Browsers send their own. */
+/** With these headers the explorer recognises this app. */
 function getCustomHeaders(): Record<string, string> {
   const { name } = ConfigCtrl.getMetadata()
-  if (Platform.OS === 'web') return {}
   const library = `wcm-rn-${modalPackageInfo.version}/js-${universalProviderPackageInfo.version}`
   return {
     'User-Agent': `${library}/${Platform.OS}-${Platform.Version}`,
@@ -62,10 +61,12 @@ export const ExplorerUtil = {
   /** Loads the list of wallet apps for this platform. */
   async getListings(parameters: Record<string, string>): Promise<Listings> {
     const platform = PLATFORMS[Platform.OS] ?? 'Mobile'
+    const headers = getCustomHeaders()
     const { data } = await axios.get<Partial<Listings>>(
       `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/get${platform}Listings`,
       {
-        headers: getCustomHeaders(),
+        // Browsers refuse these headers, and send their own.
+        headers: Platform.OS === 'web' ? {} : headers,
         timeout: TIMEOUT,
         params: {
           projectId: ConfigCtrl.state.projectId,
@@ -74,6 +75,8 @@ export const ExplorerUtil = {
           ...parameters,
           version: 2,
         },
+        // By default, the commas of a list of ids would not be encoded.
+        paramsSerializer: { encode: encodeURIComponent },
       },
     )
     const { listings, total = 0 } = data

@@ -9,7 +9,7 @@ import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
 import { ExplorerUtil, NOT_OPENED } from '../explorer/ExplorerUtil'
 import { useReportPairingErrors } from './useReportPairingErrors'
 import type { ViewProps } from './viewProps'
-import { WalletItem, WalletRow, WalletRule } from './WalletRow'
+import { CustomWalletItem, WalletItem, WalletRow, WalletRule } from './WalletRow'
 import { usePendingReason, WalletsPending } from './WalletsPending'
 
 const WALLET_FULL_HEIGHT = 114
@@ -18,7 +18,11 @@ const SHOWN_WALLETS = 7
 const picture = (name: string) => `${settings.ASSETS_BUCKET_BASE}${name}.png`
 
 /** Phantom has its own protocol, so it is not among the listed wallets and needs no pairing code. */
-const phantom = { name: 'Phantom', imageUrl: picture('app-images/PhantomImage') }
+const phantom = {
+  id: 'customPhantomWallet',
+  name: 'Phantom',
+  image_id: picture('app-images/PhantomImage'),
+}
 
 /** The first view: some wallet apps, Phantom, and a row that opens the QR code for a wallet on another device. */
 export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewProps) {
@@ -29,7 +33,7 @@ export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewPro
   useReportPairingErrors(host)
   useSelectedWallet(host, pairingUri)
 
-  const phantomRow = <WalletRow {...phantom} onPress={() => phantomOnPress?.()} />
+  const phantomRow = <CustomWalletItem walletInfo={phantom} onPress={() => phantomOnPress?.()} />
   if (pending) {
     const height = calcDesignSize(WALLET_FULL_HEIGHT) * (isPortrait ? 2 : 1)
     return (

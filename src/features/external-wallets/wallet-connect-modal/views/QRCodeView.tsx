@@ -18,7 +18,9 @@ export function QRCodeView({ onCopyClipboard, isPortrait, windowHeight, windowWi
   const { pairingUri, pairingError } = WcConnectionCtrl.useSnapshot()
   const { themeMode } = ThemeCtrl.useSnapshot()
   const theme = useTheme()
-  const size = Math.round(isPortrait ? windowWidth * 0.8 : windowHeight * 0.6)
+  const widest = windowWidth * 0.8
+  // In a wide browser window the app is only as wide as a phone.
+  const size = Math.round(isPortrait ? widest : Math.min(windowHeight * 0.6, widest))
 
   useEffect(() => {
     if (pairingError) ToastCtrl.openToast('Connection request declined', 'error')

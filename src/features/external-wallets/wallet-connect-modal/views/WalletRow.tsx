@@ -60,6 +60,17 @@ export function WalletItem({
   )
 }
 
+interface CustomWalletItemProps {
+  /** Here `image_id` is the whole address of the image. */
+  walletInfo: Pick<WalletListing, 'id' | 'name' | 'image_id'>
+  onPress: () => void
+}
+
+/** A wallet app that is not among the listed ones. */
+export const CustomWalletItem = ({ walletInfo, onPress }: CustomWalletItemProps) => (
+  <WalletRow name={walletInfo.name} imageUrl={walletInfo.image_id} onPress={onPress} />
+)
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
