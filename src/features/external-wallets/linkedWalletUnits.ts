@@ -61,13 +61,21 @@ const useAllBalancesQuery = createQueryUnit(
  * loaded.
  */
 export function useGetUserExternalCryptoWalletsApi({
+  onSuccessHandler,
   onErrorHandler,
   refetchInterval,
-}: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onErrorHandler'> & {
+}: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onSuccessHandler' | 'onErrorHandler'> & {
   refetchInterval?: ReturnType<typeof usePollUntilLoaded>
 } = {}) {
   const setUserWallets = useWalletStore.use.setUserWallets()
-  const wallets = useWalletsQuery({ onSuccessHandler: setUserWallets, onErrorHandler, refetchInterval })
+  const wallets = useWalletsQuery({
+    onSuccessHandler(received) {
+      setUserWallets(received)
+      onSuccessHandler?.(received)
+    },
+    onErrorHandler,
+    refetchInterval,
+  })
   const balances = useAllBalancesQuery({ refetchInterval })
   const data: EnrichedWallet[] | null =
     (wallets.data && balances.data ? withBalances(wallets.data, balances.data) : wallets.data) ?? null

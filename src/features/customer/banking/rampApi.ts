@@ -129,8 +129,11 @@ export interface SellOrderRequest {
   note: string
 }
 
-export const postSellCrypto = (order: SellOrderRequest) =>
-  post<TransactionGroup>('banking/sell', order).then(withTextAmounts)
+/** The transaction of a sale. It waits for the deposit of the coins. */
+export type SellOrder = TransactionGroup
+
+export const postSellCrypto = (order: SellOrderRequest): Promise<SellOrder> =>
+  post<SellOrder>('banking/sell', order).then(withTextAmounts)
 
 export interface CryptoDeposit {
   /** The hash or the signature of the transfer that pays the order. */

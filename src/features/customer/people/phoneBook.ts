@@ -24,10 +24,12 @@ export interface PhoneBookWalletsInformation {
   phoneBookEntries?: Record<string, PhoneBookEntry[]>
 }
 
-export const getWalletsInformationByPhoneNumbers = (phoneNumbers: string[]) =>
+export const getWalletsInformationByPhoneNumbers = ({ phoneNumbers }: { phoneNumbers: string[] }) =>
   post<PhoneBookWalletsInformation | undefined>('recipients/phone-book', phoneNumbers)
 
-const useWalletsInformation = createQueryUnit('wallets-information', getWalletsInformationByPhoneNumbers)
+const useWalletsInformation = createQueryUnit('wallets-information', getWalletsInformationByPhoneNumbers, {
+  keyOf: ({ phoneNumbers }) => phoneNumbers,
+})
 
 /** Finds the users of the app who have these numbers. Sends no request for an empty list. */
 export const useGetWalletsInformationByPhoneNumberApi = ({
@@ -36,7 +38,7 @@ export const useGetWalletsInformationByPhoneNumberApi = ({
 }: {
   phoneNumbers: string[]
   enabled?: boolean
-}) => useWalletsInformation({ params: phoneNumbers, enabled: enabled && phoneNumbers.length > 0 })
+}) => useWalletsInformation({ params: { phoneNumbers }, enabled: enabled && phoneNumbers.length > 0 })
 
 const sortName = ({ givenName = '' }: DeviceContact) => givenName.toLowerCase()
 

@@ -15,8 +15,7 @@ import { useSelectWallet } from './useSelectWallet'
  * saves another person's wallet as a recipient instead.
  */
 export function SelectWallet() {
-  const { methods, headerTitle, headerSubtitle, addressTitle, walletConnectProps, ...page } =
-    useSelectWallet()
+  const { methods, headerTitle, headerSubtitle, walletConnectProps, ...page } = useSelectWallet()
   const { bottom } = useSafeAreaInsets()
   return (
     <FormProvider {...methods}>
@@ -29,7 +28,7 @@ export function SelectWallet() {
         scrollEnabled
       >
         <Text size={20} weight="semi-bold">
-          {addressTitle}
+          {page.isAddNewRecipientFlow ? 'Wallet address' : 'Connect manually'}
         </Text>
         <TextInput
           name="walletAddress"

@@ -69,7 +69,8 @@ test('a wallet that connects while another screen is in front is linked on the r
   expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
-test('a typed address is linked before a connected one, and no other wallet while that request is in flight', async () => {
+test('a typed address is linked before a connected one, under the name of any open session, and no other wallet while that request is in flight', async () => {
+  vi.mocked(useOwnWalletSession).mockReturnValue({ ...paired, isConnected: false, address: undefined })
   const { result, rerender } = open()
   await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
   await act(async () => {
@@ -78,7 +79,7 @@ test('a typed address is linked before a connected one, and no other wallet whil
   })
   vi.mocked(useOwnWalletSession).mockReturnValue(paired)
   await act(async () => rerender())
-  expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'UNKNOWN', address: '0xTyped' })
+  expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xTyped' })
 })
 
 test('after a typed address was linked, the next wallet is linked by its own address', async () => {
@@ -158,8 +159,8 @@ test('with a label the wallet is saved as a recipient; without an address nothin
 test.each([
   ['Trust  Wallet ', 'Trust Wallet'],
   ['❤️ Zerion', 'Zerion'],
-  ['👩‍🚀❤️', 'UNKNOWN'],
-  [undefined, 'UNKNOWN'],
-])('a wallet that calls itself %j is stored as "%s"', (name, stored) => {
+  ['👩‍🚀❤️', ''],
+  [undefined, ''],
+])('a wallet that calls itself %j gets the name "%s"', (name, stored) => {
   expect(cleanPeerWalletName(name)).toBe(stored)
 })

@@ -22,13 +22,11 @@ const schema = object({ walletAddress: string().default('') })
 const ownPage = {
   headerTitle: 'Add your wallet',
   headerSubtitle: undefined,
-  addressTitle: 'Connect manually',
   linkText: 'Link address',
 }
 const recipientPage = {
   headerTitle: 'Select a wallet',
   headerSubtitle: 'This transfer is on the Arbitrum network',
-  addressTitle: 'Wallet address',
   linkText: 'Add wallet',
 }
 
@@ -52,8 +50,10 @@ export function useSelectWallet() {
   function handleCreateWallet() {
     const account = walletAddress || (isConnected && address)
     if (!account) return void errorAlert('Please enter or select a wallet address')
-    const session = isConnected ? provider?.session : undefined
-    link(account, cleanPeerWalletName(session?.peer.metadata.name), session?.topic)
+    const session = provider?.session
+    const walletName = cleanPeerWalletName(session?.peer.metadata.name) || 'UNKNOWN'
+    // A session that another screen has connected must not end here.
+    link(account, walletName, isConnected ? session?.topic : undefined)
   }
 
   useConnectedAccount(isConnected ? address : undefined, () => {
@@ -69,6 +69,7 @@ export function useSelectWallet() {
 
   return {
     ...page,
+    isAddNewRecipientFlow,
     methods,
     walletAddress,
     handleCreateWallet,

@@ -8,8 +8,10 @@ import { useRefreshWallets, useUnLinkWalletAccountApi } from '../linkedWalletUni
 
 /** Removes an unlinked wallet from the store at once, so that no screen still offers it. */
 function removeFromStore(address: string) {
-  const { userWallets, setUserWallets } = useWalletStore.getState()
-  setUserWallets((userWallets ?? []).filter(wallet => wallet.address !== address))
+  useWalletStore.setState(({ userWallets, selectedWallet }) => ({
+    userWallets: userWallets?.filter(wallet => wallet.address !== address) ?? null,
+    selectedWallet: selectedWallet?.address === address ? null : selectedWallet,
+  }))
 }
 
 /** Unlinks a wallet after the customer has confirmed it. */

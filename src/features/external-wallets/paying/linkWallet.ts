@@ -18,7 +18,7 @@ async function findLinked(address: string): Promise<ExternalCryptoWallet> {
 export async function linkWallet(address: string, isPhantom: boolean): Promise<void> {
   const walletName = isPhantom
     ? 'Phantom Wallet'
-    : cleanPeerWalletName(ClientCtrl.state.provider?.session?.peer.metadata.name)
+    : cleanPeerWalletName(ClientCtrl.state.provider?.session?.peer.metadata.name) || 'UNKNOWN'
   const wallet = await postUserWallets({ walletName, address }).then(
     ({ data }) => data.data,
     (error: Error) => {
