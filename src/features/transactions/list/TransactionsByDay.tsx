@@ -114,7 +114,12 @@ function Row({ row, flow }: { row: TransactionListRow; flow: `${TransactionListF
         index={0}
         length={1}
         customStyle={cellInRow}
-        onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction, flow })}
+        onPress={() =>
+          navigate(
+            ROUTES.TRANSACTION_DETAILS,
+            flow === 'TRANSFER_LIST' ? transaction : { ...transaction, flow },
+          )
+        }
       />
     </CardRow>
   )
