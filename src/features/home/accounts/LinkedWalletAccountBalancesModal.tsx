@@ -40,7 +40,7 @@ export function LinkedWalletAccountBalancesModal() {
               isSelected={isSelected}
               isLast={position === listData.length - 1}
               onPress={() => {
-                if (!isSelected) modal.choose(row)
+                if (!isSelected) modal.setSelectedAccount({ ...row, quote_asset_symbol: euro?.symbol })
                 goBack()
               }}
             />

@@ -13,7 +13,6 @@ export function useLinkedWalletAccountBalancesModal() {
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
   const hasNoWallet = useWalletStore.use.userWallets()?.length === 0
   const euro = useWalletStore.use.walletEuroQuoteAsset()
-  const setSelectedAccount = useWalletStore.use.setSelectedAccount()
   const [searchText, setSearchText] = useState('')
   const { data: accountBalances, areBalancesLoaded } = useAccountBalancesApi({
     enabled: Boolean(walletAddress),
@@ -31,7 +30,7 @@ export function useLinkedWalletAccountBalancesModal() {
     // Without a linked wallet no balances will ever load.
     accountBalancesIsLoading: !areBalancesLoaded && !hasNoWallet,
     selectedAccount: useWalletStore.use.selectedAccount(),
-    choose: (row: LinkedAccount) => setSelectedAccount({ ...row, quote_asset_symbol: euro?.symbol }),
+    setSelectedAccount: useWalletStore.use.setSelectedAccount(),
     setSearchText,
   }
 }

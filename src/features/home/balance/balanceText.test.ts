@@ -28,7 +28,7 @@ test.each<[string, LinkedAccount, string, string]>([
     '€100.12',
     ' ',
   ],
-  ['before the first response', { name: 'All' }, '', ' '],
+  ['no value', { name: 'All', quote_asset_symbol: 'EUR' }, '€0', ' '],
   ['no number', { name: 'All', quote_asset_symbol: 'EUR', value_in_quote_asset: 'NaN' }, '€0', ' '],
   ['a token', { ...token, quote_values: { 'q-eur': '20.1' } }, '€20.10', '22.009 USDC'],
   ['a token without a value', token, '€0', '22.009 USDC'],

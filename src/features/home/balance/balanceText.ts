@@ -44,7 +44,6 @@ export const isAllTokens = ({ name, symbol }: LinkedAccount) => name === 'All' |
 export function linkedBalanceText(account: LinkedAccount, euro?: AvailableAsset | null): BalanceText {
   const currency = getFiatSymbol(account.quote_asset_symbol)
   if (isAllTokens(account)) {
-    if (account.value_in_quote_asset === undefined) return { currency, amount: '', secondLine: ' ' }
     const total = Number(account.value_in_quote_asset) ? account.value_in_quote_asset : '0'
     return { currency, amount: fiat(total), secondLine: ' ' }
   }

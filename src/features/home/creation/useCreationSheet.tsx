@@ -32,7 +32,8 @@ function isSheetOpen() {
 export function useCreationSheet() {
   const { showWalletCreationBanner, currentStep } = useWalletSetupFlow()
   const status = useWalletSetupStore.use.status()
-  const isRunning = status === WalletCreationStatus.Loading || status === WalletCreationStatus.Success
+  // After a failure the sheet would lock the customer in, because it has no close button.
+  const hasEnded = status === WalletCreationStatus.Error || status === WalletCreationStatus.Idle
   const progress = useSharedValue(0)
 
   // Closes sheets that the previous page left open. They would cover the home.
@@ -40,7 +41,7 @@ export function useCreationSheet() {
   const clear = useEffectEvent(() => void dismissAll())
   useEffect(() => clear(), [])
 
-  const isCovering = device.os === 'android' && showWalletCreationBanner && isRunning
+  const isCovering = device.os === 'android' && showWalletCreationBanner && !hasEnded
   const step = (isCovering && currentStep && steps[currentStep]) || undefined
 
   // Only while the home has the focus: a page above it may ask the customer something in a sheet of its own.

@@ -20,10 +20,10 @@ const respondWith = (held: MagicWalletBalances) =>
   act(() => useMagicWalletStore.getState().setMagicWalletBalances(held))
 const shown = () => useMagicWalletStore.getState().selectedMagicWalletAccount
 
-test('the amount is empty until the first response, and follows money that moves between accounts', () => {
+test('the whole wallet is selected until the first response, and the amount follows money that moves between accounts', () => {
   const onNewTotal = vi.fn()
-  renderHook(() => useAccountChoice(onNewTotal))
-  expect(shown()).not.toHaveProperty('totalBalance')
+  const { result } = renderHook(() => useAccountChoice(onNewTotal))
+  expect([shown().accountName, result.current]).toEqual(['All balances', false])
 
   respondWith(balances('10', '0'))
   expect(shown()).toMatchObject({ accountName: 'EUR', balance: '10' })

@@ -19,10 +19,10 @@ interface DropdownProps {
   dropDownItemHeight?: number
   /** The page that contains the cards. */
   scrollViewRef: RefObject<{ scrollTo: (to: { y: number; animated: boolean }) => void } | null>
-  /** The scroll position of the page. */
-  scrollY: SharedValue<number>
-  /** The height of the visible part of the page. */
-  pageHeight: number
+  /** The scroll position of the page. Default: the page is at its top. */
+  scrollY?: SharedValue<number>
+  /** The height of the visible part of the page. Default: the height of the window. */
+  pageHeight?: number
 }
 
 const SPREADING = { duration: 500, easing: Easing.inOut(Easing.exp) }

@@ -2,10 +2,11 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { dimmedTabBarHeight, useHomeStore } from '@/features/customer/home/homeStore'
 import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
+import { useWindowSize } from '@/ui/useWindowSize'
 
 interface PageBackdropProps {
-  scrollY: SharedValue<number>
-  pageHeight: number
+  scrollY?: SharedValue<number>
+  pageHeight?: number
   isActive: boolean
 }
 
@@ -16,9 +17,13 @@ interface PageBackdropProps {
  */
 export function PageBackdrop({ scrollY, pageHeight, isActive }: PageBackdropProps) {
   const layout = useHomeStore.use.mainComponentsLayout()
+  const { height: windowHeight } = useWindowSize()
   const top = layout.header.height
-  const height = Math.max(0, pageHeight - top - dimmedTabBarHeight(layout))
-  const fixedPosition = useAnimatedStyle(() => ({ transform: [{ translateY: scrollY.get() }] }), [scrollY])
+  const height = Math.max(0, (pageHeight ?? windowHeight) - top - dimmedTabBarHeight(layout))
+  const fixedPosition = useAnimatedStyle(
+    () => ({ transform: [{ translateY: scrollY?.get() ?? 0 }] }),
+    [scrollY],
+  )
 
   return (
     <Animated.View

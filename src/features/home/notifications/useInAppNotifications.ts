@@ -1,7 +1,9 @@
 import { useNotificationStore } from './notificationStore'
+import { useNotificationCards } from './useNotificationCards'
 
 /** The cards that the home shows now, with their press handlers. */
 export function useInAppNotifications() {
+  useNotificationCards()
   const stored = useNotificationStore.use.options()
   const actions = useNotificationStore.use.actions()
 

@@ -11,8 +11,8 @@ import { areIdealOptionsStructurallyEqual, BACKUP_LABEL, notificationCards } fro
 import { useNotificationStore } from './notificationStore'
 
 /**
- * Updates the stored notification cards when the customer's data changes. Only a home calls it. Components that show
- * the cards read them with `useInAppNotifications`.
+ * Updates the stored notification cards when the customer's data changes. `useInAppNotifications` calls it. Components
+ * that need only the stored cards read `useNotificationStore`.
  */
 export function useNotificationCards() {
   const { isCardFeatureAllowed, isTier0AndVerified } = useKycGuard()

@@ -8,7 +8,6 @@ import { useSize } from '@/ui/helpers/useSize'
 import { Header } from '@/ui/layout/Header'
 import { RefreshControl } from '@/ui/primitives/RefreshControl'
 import { Dropdown } from '../notifications/Dropdown'
-import { useNotificationCards } from '../notifications/useNotificationCards'
 import { homeStyles, spaceAboveTabBar, spaceUnderHeader } from './home.styles'
 import type { useHome } from './useHome'
 
@@ -38,7 +37,6 @@ export function HomePage({
   const scrollViewRef = useRef<ScrollView>(null)
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y), [scrollY])
-  useNotificationCards()
 
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={homeStyles.page} onLayout={onLayout}>
@@ -69,7 +67,7 @@ export function HomePage({
           <Dropdown
             scrollViewRef={scrollViewRef}
             scrollY={scrollY}
-            pageHeight={size?.height ?? 0}
+            pageHeight={size?.height}
             contentContainerStyle={homeStyles.notifications}
           />
         )}

@@ -49,8 +49,15 @@ async function checkEligibility() {
   }
 }
 
-/** The logic of both homes: that of the app's own wallet (`isWalletMode`), and that of the linked wallets. */
-export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
+interface HomeProps {
+  /** True for the home of the app's own wallet, false for that of the linked wallets. Default: the one shown last. */
+  isWalletMode?: boolean
+}
+
+/** The logic of both homes. */
+export function useHome(props: HomeProps = {}) {
+  const lastMode = useHomeStore.use.zorviWalletModeOn()
+  const isWalletMode = props.isWalletMode ?? lastMode
   const { isInFront } = useScreenNavigation()
   useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
 

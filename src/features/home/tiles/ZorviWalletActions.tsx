@@ -104,11 +104,12 @@ export function ZorviWalletActions() {
   const cashback = useCashback()
   const savingsText = useSavingsText()
 
-  function tileOf({ isOn, requires, open, ...texts }: Product): ActionTile {
+  function tileOf({ isOn, isDisabled, requires, open, ...texts }: Product): ActionTile {
     if (flags.isLoaded && !isOn) return { ...texts, status: SOON, onPress: showComingSoon }
     return {
       ...texts,
       status: LIVE,
+      isDisabled,
       onPress: open,
       requires: requires ? combineLoadStates(flags, requires) : flags,
     }
