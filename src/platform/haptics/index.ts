@@ -2,8 +2,8 @@ import { AndroidHaptics, ImpactFeedbackStyle, impactAsync, performAndroidHaptics
 import { Platform } from 'react-native'
 
 /**
- * Plays a light vibration. On Android it plays only if the user has switched on touch feedback. There, a phone without a
- * haptic engine vibrates for a moment instead. It would do nothing for `Clock_Tick`.
+ * Plays a light vibration. On Android it plays only if the user has switched on touch feedback. There, a phone without
+ * a haptic engine vibrates for a moment instead. It would do nothing for `Clock_Tick`.
  */
 export function lightImpact(): void {
   const played =

@@ -70,8 +70,8 @@ export function pauseTypedKeys(): () => void {
 }
 
 /**
- * Reports pressed keys, but not while a sheet or a dialog is open over the page, not those typed into a text field, and no
- * shortcuts of the browser. A key that is held down is reported once.
+ * Reports pressed keys, but not while a sheet or a dialog is open over the page, not those typed into a text field, and
+ * no shortcuts of the browser. A key that is held down is reported once.
  */
 export function onTypedKey(listener: (key: string) => void): () => void {
   function onKeyDown({ key, ctrlKey, metaKey, altKey, repeat }: KeyboardEvent) {

@@ -11,7 +11,8 @@ const PAUSE = 5000
  * a message that the customer is reading. After the customer has closed it, further errors are ignored for some
  * seconds. Otherwise, the next message would cover the page before the customer could leave it.
  *
- * With `keepsOpen` each error replaces the open message of the one before, so that it stays open while the errors go on.
+ * With `keepsOpen` each error replaces the open message of the one before, so that it stays open while the errors go
+ * on.
  */
 export function useThrottledError({ keepsOpen = false } = {}) {
   const [show] = useState(() => {

@@ -116,8 +116,8 @@ export function useMagicWalletEarnOverview() {
     setSelectedOption,
     isPastPerformance: selectedOption === 0,
     /**
-     * The amount that the estimate starts from. If the estimate has a currency sign, an amount of a coin is converted to
-     * dollars, because "$0.4" would be wrong for 0.4 ETH.
+     * The amount that the estimate starts from. If the estimate has a currency sign, an amount of a coin is converted
+     * to dollars, because "$0.4" would be wrong for 0.4 ETH.
      */
     estimated:
       poolFiatSymbol && asset && !isStable

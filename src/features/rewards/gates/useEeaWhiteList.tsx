@@ -45,6 +45,6 @@ export function useEeaWhiteList() {
     rightButtonProps,
     methods,
     handleSubmitCode,
-    handlePaste: () => void pasteInto(text => methods.setValue('referralCode', removeWhitespace(text))),
+    handlePaste: () => void pasteInto(text => methods.setValue('referralCode', text)),
   }
 }

@@ -20,7 +20,8 @@ export interface WalletSection {
 }
 
 /**
- * A supported token that can't be picked in a linked wallet. It comes from the catalogue, or from the list of the app's own wallet.
+ * A supported token that can't be picked in a linked wallet. It comes from the catalogue, or from the list of the app's
+ * own wallet.
  */
 export type SupportedAsset = Partial<AvailableAsset> & { id: string }
 

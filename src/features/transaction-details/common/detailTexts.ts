@@ -29,8 +29,8 @@ export const rateText = (base: string | undefined, rate: string, quote: string |
 export const titleOf = (verb: string, symbol?: string) => [verb, symbol].filter(Boolean).join(' ')
 
 /**
- * Money is cut to cents, also if the record doesn't say what it is. Crypto amounts keep more decimals, otherwise a small
- * amount would show as 0.00.
+ * Money is cut to cents, also if the record doesn't say what it is. Crypto amounts keep more decimals, otherwise a
+ * small amount would show as 0.00.
  */
 export const formatOf = ({ digitalAssetEquivalent: unit }: TransactionGroup): Format =>
   unit?.assetType === 'ASSET_TYPE_CRYPTO' ? formatCryptoFraction : formatFiatFraction

@@ -3,8 +3,8 @@ import { createController } from './createController'
 type ToastVariant = 'success' | 'error'
 
 /**
- * After this time a toast closes. The view fades it out before. If a second toast replaces it meanwhile, both close when
- * the time of the first is over.
+ * After this time a toast closes. The view fades it out before. If a second toast replaces it meanwhile, both close
+ * when the time of the first is over.
  */
 const OPEN_MS = 2500
 
