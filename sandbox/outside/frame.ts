@@ -5,15 +5,15 @@
 const MIN_HEIGHT = 667
 
 /**
- * The border lies on top of the app and covers its corners. Next to it, white layers below a dark page would shine
- * through along the corners.
+ * The border lies on top of the app and covers its corners and its outermost pixel. Next to it, white layers below a
+ * dark page would shine through: along the corners, and at a zoom of 125% along the sides too.
  */
 const style = `
   body { margin: 0; min-height: 100vh; display: grid; place-items: center;
     background: linear-gradient(140deg, #eef3ff, #dfe7fb) }
   main { position: relative; padding: 12px; border-radius: 52px; background: #14171f;
     box-shadow: 0 30px 80px rgb(20 40 90 / 28%) }
-  main::after { content: ""; position: absolute; inset: 0; border: 12px solid #14171f; border-radius: 52px;
+  main::after { content: ""; position: absolute; inset: 0; border: 13px solid #14171f; border-radius: 52px;
     pointer-events: none }
   iframe { display: block; width: 390px; height: clamp(${MIN_HEIGHT}px, 100vh - 48px, 844px); border: 0;
     border-radius: 30px }`
