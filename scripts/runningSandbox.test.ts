@@ -10,7 +10,8 @@ test('finds a running sandbox, and none that has crashed', async () => {
   process.chdir(mkdtempSync(path.join(tmpdir(), 'clone-')))
   expect(await findSandbox()).toBeUndefined()
 
-  const server = createServer((_, response) => response.end())
+  let body = '{}'
+  const server = createServer((_, response) => response.end(body))
   await new Promise<void>(resolve => server.listen(0, resolve))
   const address = `http://localhost:${(server.address() as AddressInfo).port}`
   mkdirSync(path.dirname(ADDRESS_FILE))
@@ -21,8 +22,12 @@ test('finds a running sandbox, and none that has crashed', async () => {
   writeFileSync(ADDRESS_FILE, `${address} ${2 ** 30}`)
   expect(await findSandbox()).toBeUndefined()
 
-  // Another program has the process ID.
+  // Other programs have the port and the process ID.
   writeFileSync(ADDRESS_FILE, `${address} ${process.pid}`)
+  body = '<h1>Another app</h1>'
+  expect(await findSandbox()).toBeUndefined()
+
+  // Another program has only the process ID.
   await new Promise(resolve => {
     server.close(resolve)
     server.closeAllConnections()

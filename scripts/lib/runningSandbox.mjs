@@ -9,7 +9,9 @@ export async function findSandbox() {
     const [address, pid] = readFileSync(ADDRESS_FILE, 'utf8').split(' ')
     // Sends no signal, but throws if the process has ended. By now another program may use its port.
     process.kill(Number(pid), 0)
-    await fetch(`${address}/sandbox/settings`, { signal: AbortSignal.timeout(5000) })
+    const settings = await fetch(`${address}/sandbox/settings`, { signal: AbortSignal.timeout(5000) })
+    // After a reboot, other programs can have the port and the process ID. This throws if the response is not JSON.
+    await settings.json()
     return address
   } catch {
     return undefined
