@@ -88,6 +88,8 @@ test('a linked wallet refuses, is asked again, and pays once', async ({ page, sa
   await answerInWallet(page, 'Decline')
   await expect(page.getByText('The transaction was refused in the wallet app')).toBeVisible()
   await page.getByTestId('button-Try again').click()
+  // A link to the review must not close it while the wallet pays. The customer would not learn of the payment.
+  await openByLink(page, '/goToRoute?routeName=SellOrderSummary')
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
   await isDone(page, sandbox)

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { EstimatedArrival, QuoteReview } from '@/features/buy/review/QuoteReview'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { HiddenPairing } from '@/features/external-wallets/paying/HiddenPairing'
+import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { LogoLabel } from '@/ui/labels/LogoLabel'
@@ -16,11 +17,14 @@ import { saleOf } from '../sale'
 import { NoteCard } from './NoteCard'
 import { useSellOrderSummary } from './useSellOrderSummary'
 
+const hasSale = (params: ReturnType<typeof useRouteParams<'SellOrderSummary'>>) =>
+  !!saleOf(params) && !!params.selectedBank?.id
+
 /** The last page of a sale, before the linked wallet pays. */
 export function SellOrderSummary() {
-  const { selectedBank, ...params } = useRouteParams<'SellOrderSummary'>()
+  const opening = useReviewOpening(useRouteParams<'SellOrderSummary'>(), hasSale)
   const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())
-  return saleOf(params) && selectedBank?.id && isLinked ? <Summary /> : <GoBack />
+  return opening && isLinked ? <Summary key={opening.id} /> : <GoBack />
 }
 
 function Summary() {

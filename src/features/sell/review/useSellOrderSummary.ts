@@ -35,7 +35,9 @@ function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
 }
 
 export function useSellOrderSummary() {
-  const params = useRouteParams<'SellOrderSummary'>()
+  const current = useRouteParams<'SellOrderSummary'>()
+  // A link to the open page replaces the parameters, also while the wallet pays.
+  const [params] = useState(current)
   const { payload, selectedAssets, lastQuote } = saleOf(params)!
   const selectedBank = params.selectedBank!
   const { crypto, fiat } = selectedAssets
