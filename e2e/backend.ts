@@ -19,5 +19,8 @@ export async function callBackend<Data>(
 }
 
 /** The customer's transactions of a type, the newest first. */
-export const transactionsOf = (page: Page, account: TestAccount, type: TransactionType) =>
-  callBackend<TransactionGroup[]>(page, account, `transaction/group/list?type=${type}`)
+export async function transactionsOf(page: Page, account: TestAccount, type: TransactionType) {
+  const path = `transaction/group/list?type=${type}`
+  // The sandbox can leave out an empty list, as many servers do.
+  return (await callBackend<TransactionGroup[] | undefined>(page, account, path)) ?? []
+}

@@ -111,9 +111,9 @@ export const test = base.extend<JourneyOptions, { sandbox: SandboxControl }>({
     { scope: 'worker' },
   ],
   async baseURL({ sandbox, emptyValues }, provide) {
+    await sandbox.setEmptyValues(emptyValues)
     await provide(sandbox.address)
     // The faults of one journey must not affect the next one.
     await fetch(`${sandbox.address}/sandbox/faults`, { method: 'DELETE' })
-    await sandbox.setEmptyValues(emptyValues)
   },
 })

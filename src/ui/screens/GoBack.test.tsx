@@ -29,4 +29,7 @@ test('a screen without its parameters closes itself, and never the screen above 
   expect(open()).toEqual(['Main', 'SECURITY', 'About'])
   act(goBack)
   expect(open()).toEqual(['Main'])
+
+  act(() => reset({ name: ROUTES.SECURITY }))
+  expect(open()).toEqual(['Main'])
 })
