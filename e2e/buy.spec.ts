@@ -77,6 +77,8 @@ test('crypto is bought by bank transfer, after a look at other prices, and arriv
   await reviewButton(page).click()
 
   const before = await held(page, account, 'POL')
+  // A link to the open review must not close it.
+  await openByLink(page, '/goToRoute?routeName=BuyCryptoOrderSummary')
   await expect(page.getByText('50 EUR')).toBeVisible()
   await transferButton(page).click()
   await readMessage(page, 'Order created')

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { isPayloadValid, useGetBuyQuote } from '@/features/customer/banking/rampApi'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
@@ -34,7 +35,9 @@ export function purchaseOf({
 }
 
 export function useBuyCryptoOrderSummary() {
-  const params = useRouteParams<'BuyCryptoOrderSummary'>()
+  const current = useRouteParams<'BuyCryptoOrderSummary'>()
+  // A link to the open page replaces the parameters, also while the order is in flight.
+  const [params] = useState(current)
   const { lastQuote } = params
   const { crypto, fiat, payload } = purchaseOf(params)!
   const { navigate } = useScreenNavigation()
