@@ -1,14 +1,12 @@
 import { act, renderHook } from '@testing-library/react'
 import { QueryClient } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useTabPress } from './useTabPress'
 
 const get = vi.hoisted(() => vi.fn().mockRejectedValue({ reqData: {} }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
-vi.mock('@/services/messageSheet/showError')
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
 const tab = { key: 'cards', name: 'Cards' }
@@ -18,16 +16,15 @@ const props = {
 } as unknown as Parameters<typeof useTabPress>[0]
 
 test.each([
-  ['opens for a user with cards', [{ id: '1' }], [['Cards']], 0],
-  ['shows an error to everybody else', undefined, [], 1],
-])('if the card status cannot be loaded, the Cards tab %s', async (_, cards, moves, messages) => {
+  ['opens for a user with cards', [{ id: '1' }], [['Cards']]],
+  ['leads everybody else to the stories', undefined, [['CARD_STORIES', undefined]]],
+])('if the card status cannot be loaded, the Cards tab %s', async (_, cards, moves) => {
   vi.clearAllMocks()
   const client = new QueryClient()
   client.setQueryData(['userCards'], cards)
   const { result } = renderHook(() => useTabPress(props), { wrapper: queryWrapper(client) })
   await act(async () => result.current(tab))
   expect(vi.mocked(navigate).mock.calls).toEqual(moves)
-  expect(showError).toHaveBeenCalledTimes(messages)
 })
 
 test('a second press on the Cards tab waits for the requests of the first one', async () => {

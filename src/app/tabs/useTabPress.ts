@@ -5,7 +5,6 @@ import { useCardsTabTarget } from '@/features/cards/cardsTabTarget'
 import { isCardStatusLoaded, useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
@@ -46,10 +45,9 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   const openPendingTab = useEffectEvent((tab: Tab) => {
     setPendingTab(undefined)
     if (!navigation.isFocused()) return
-    if (isTargetDecided()) openCards(tab)
-    // Loading has failed. `openCards` would treat a user who has a card like a new one.
-    else if (cards.length > 0) openTab(tab)
-    else showError(undefined)
+    // If loading has failed, `openCards` would treat a user who has a card like a new one.
+    if (!isTargetDecided() && cards.length > 0) openTab(tab)
+    else openCards(tab)
   })
   useEffect(() => {
     if (!pendingTab) return

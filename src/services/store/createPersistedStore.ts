@@ -12,6 +12,16 @@ const adapter = {
   removeItem: (name: string) => secureStorage.remove(name),
 }
 
+/**
+ * The `merge` option for a store whose `isFetched` tells whether this run has had a response. Data that is absent may
+ * have been added on another device since the last run.
+ */
+export const mergeUnfetched = <State extends object>(stored: unknown, store: State): State => ({
+  ...store,
+  ...(stored as Partial<State>),
+  isFetched: false,
+})
+
 type Options<State extends object> = Omit<PersistOptions<State, Partial<State>>, 'name' | 'storage'>
 
 /**

@@ -1,6 +1,6 @@
 import { payload } from '@/services/api/envelope'
 import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
-import { createPersistedStore } from '@/services/store/createPersistedStore'
+import { createPersistedStore, mergeUnfetched } from '@/services/store/createPersistedStore'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
 import { getCardOnboardingStatus } from './cardOnboardingApi'
 
@@ -8,7 +8,7 @@ type Status = `${CARD_ONBOARDING_STATUS}` | null
 
 interface CardOnboardingState {
   cardOnboardingStatus: Status
-  /** True after the first response with a status record. */
+  /** True after the first response of this run with a status record. */
   isFetched: boolean
   /** Never rejects. After a failure the old status stays. */
   fetchCardOnboardingStatus: DedupedFetch<unknown>
@@ -44,4 +44,5 @@ export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>(
       updateCardOnboardingStatus: setCardOnboardingStatus,
     }
   },
+  { merge: mergeUnfetched },
 )

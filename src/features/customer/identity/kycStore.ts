@@ -1,12 +1,12 @@
 import { replaceEqualDeep } from '@tanstack/react-query'
 import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
-import { createPersistedStore } from '@/services/store/createPersistedStore'
+import { createPersistedStore, mergeUnfetched } from '@/services/store/createPersistedStore'
 import { getUserKyc } from './kycApi'
 import type { UserKycInfo } from './kycModel'
 
 interface KycState {
   userKycInfo: UserKycInfo | null
-  /** True after the first response, also if the response was that there is no record. */
+  /** True after the first response of this run, also if the response was that there is no record. */
   isFetched: boolean
   setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
   updateKycInfo: (changes: Partial<UserKycInfo>) => void
@@ -18,25 +18,29 @@ interface KycState {
 export const isKycLoaded = ({ userKycInfo, isFetched }: KycState) => isFetched || userKycInfo !== null
 
 /** The only copy of the user's KYC record. */
-export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set, get) => ({
-  userKycInfo: null,
-  isFetched: false,
-  setUserKycInfo: userKycInfo => set({ userKycInfo }),
-  updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
-  fetchKycInfo: createDedupedFetch(
-    async (): Promise<Partial<KycState>> => {
-      const before = get().userKycInfo
-      try {
-        const userKycInfo = await getUserKyc()
-        // If the record changed during the request, it came from the response to an update, which is newer.
-        const isNews = userKycInfo && get().userKycInfo === before
-        // `replaceEqualDeep` keeps the old object if nothing has changed, so that no component renders again.
-        return { isFetched: true, ...(isNews && { userKycInfo: replaceEqualDeep(before, userKycInfo) }) }
-      } catch {
-        // The screens keep using the record loaded last.
-        return {}
-      }
-    },
-    changes => set(changes),
-  ),
-}))
+export const useKycStore = createPersistedStore<KycState>()(
+  'kyc-storage',
+  (set, get) => ({
+    userKycInfo: null,
+    isFetched: false,
+    setUserKycInfo: userKycInfo => set({ userKycInfo }),
+    updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
+    fetchKycInfo: createDedupedFetch(
+      async (): Promise<Partial<KycState>> => {
+        const before = get().userKycInfo
+        try {
+          const userKycInfo = await getUserKyc()
+          // If the record changed during the request, it came from the response to an update, which is newer.
+          const isNews = userKycInfo && get().userKycInfo === before
+          // `replaceEqualDeep` keeps the old object if nothing has changed, so that no component renders again.
+          return { isFetched: true, ...(isNews && { userKycInfo: replaceEqualDeep(before, userKycInfo) }) }
+        } catch {
+          // The screens keep using the record loaded last.
+          return {}
+        }
+      },
+      changes => set(changes),
+    ),
+  }),
+  { merge: mergeUnfetched },
+)
