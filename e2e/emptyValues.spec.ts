@@ -18,6 +18,8 @@ for (const emptyValues of ['left-out', 'null'] as const) {
       await signIn(page, account)
       await unlinkElsewhere(page, account)
       await page.getByRole('button', { name: 'Linked' }).click()
+      // Until the new list has loaded, the app shows the old wallet.
+      await expect(page.getByText('No connected wallet')).toBeVisible()
       await page.getByTestId('action-Cash out').click()
       await expect(page.getByText('Link your wallets')).toBeVisible()
     })
