@@ -26,11 +26,12 @@ export function useMagicWalletWithdrawAmount() {
   const areBalancesLoaded = useAreBalancesLoaded()
   // An empty wallet has no token to choose. The default one still shows the currency of the typed amount.
   const [firstToken] = areBalancesLoaded ? tokensOf(balances) : []
-  const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)
+  const { selectedBalance: chosen } = withdrawState
+  const selectedBalance = chosen ?? (firstToken ? mapAsset(firstToken) : null)
   const currencyOf = (asset: SelectedTokenBalance | null) =>
     getDigitalAssetEquivalentAccount(asset?.symbol ?? '')?.accountName
   const accountCurrency = currencyOf(selectedBalance)
-  const { selectedBalance: chosen } = withdrawState
+  // The balance of the default token does not count: without a choice the page shows 0, and every amount is too much.
   const balance = balanceOf(balances, chosen?.assetId, chosen?.balance)
   const invalidAmount = areBalancesLoaded
     ? checkLimits(selectedAmount.base, { max: balanceLimit(balance) })

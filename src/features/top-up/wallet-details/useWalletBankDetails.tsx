@@ -48,6 +48,7 @@ function usePendingOrder(isLinkedWallet: boolean) {
 export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const userKycInfo = useKycStore.use.userKycInfo()
   const showFailure = useThrottledError()
+  // Polls until the KYC record has loaded.
   useIsKycLoaded(showFailure)
   const { isTier0AndVerified } = useKycGuard()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
