@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 
@@ -38,6 +39,9 @@ export default defineConfig({
     // Gives every test file a new window and new modules without starting a new process. This takes a third of the CPU
     // time.
     pool: 'vmForks',
+    // With a single worker, Vitest would run all test files in the same window and with the same modules. By default it
+    // starts one worker less than there are CPUs.
+    maxWorkers: Math.max(2, availableParallelism() - 1),
     // Newer versions of Node offer ES modules to `require`, which Vitest cannot load.
     execArgv: ['--no-experimental-require-module'],
     // What the scripts and the bundler set otherwise: `STAND_INS` for `app.config.js`, `APP_MANIFEST` for the app

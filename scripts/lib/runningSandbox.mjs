@@ -4,9 +4,9 @@ import { readFileSync } from 'node:fs'
 export const ADDRESS_FILE = '.sandbox/address'
 
 /** The address of the sandbox that runs in this folder. It has to respond, because a crash leaves the file behind. */
-export async function findSandbox() {
+export async function findSandbox(addressFile = ADDRESS_FILE) {
   try {
-    const [address, pid] = readFileSync(ADDRESS_FILE, 'utf8').split(' ')
+    const [address, pid] = readFileSync(addressFile, 'utf8').split(' ')
     // Sends no signal, but throws if the process has ended. By now another program may use its port.
     process.kill(Number(pid), 0)
     const settings = await fetch(`${address}/sandbox/settings`, { signal: AbortSignal.timeout(5000) })
