@@ -22,6 +22,11 @@ const button = () => screen.getByRole('button', { name: 'Pay' })
 const isEnabled = () => button().getAttribute('aria-disabled') !== 'true'
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds))
 
+function setVisibility(value: string) {
+  Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+}
+
 function tap() {
   for (const fire of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) fire(button())
 }
@@ -66,6 +71,19 @@ test('a press that began while the button was disabled does not pay', () => {
   expect(pay).not.toHaveBeenCalled()
   wait(1000)
   expect(isEnabled()).toBe(true)
+})
+
+test('the second begins again when the customer returns to the app', () => {
+  wait(300)
+  setVisibility('hidden')
+  wait(3000)
+  setVisibility('visible')
+  wait(999)
+  tap()
+  expect(pay).not.toHaveBeenCalled()
+  wait(1000)
+  tap()
+  expect(pay).toHaveBeenCalledOnce()
 })
 
 test('the second begins when the page is visible: after its transition, the PIN screen and a sheet', () => {

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Platform } from 'react-native'
+import { currentAppState, onAppStateChange } from '@/platform/appState'
 import { openLayers } from '@/platform/hardwareBack/openLayers'
 
 /** In milliseconds. */
@@ -21,8 +22,9 @@ export function useReviewTime(isPayment: boolean) {
   function restart() {
     stop()
     // Another screen, such as the PIN screen, or a sheet can cover the page.
-    const isVisible = (navigation?.isFocused() ?? true) && !openLayers.areAny()
-    if (isVisible) timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
+    const isCovered = !(navigation?.isFocused() ?? true) || openLayers.areAny()
+    if (!isCovered && currentAppState() === 'active')
+      timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
   }
 
   const restartTimer = useEffectEvent(restart)
@@ -32,6 +34,7 @@ export function useReviewTime(isPayment: boolean) {
     handleChange()
     const unsubscribers = [
       openLayers.onChange(handleChange),
+      onAppStateChange(handleChange),
       navigation?.addListener('focus', handleChange),
       navigation?.addListener('blur', handleChange),
       // On phones, a page gets the focus while it is still sliding in.
