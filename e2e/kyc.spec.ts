@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { callBackend } from './backend'
 import { expect, test } from './fixtures'
 import { expectHome, openByLink, signIn } from './steps'
 
@@ -104,6 +105,26 @@ test('a customer who is refused at once can still get back to the wallet', async
   await expect(page.getByText('We did our best')).toBeVisible()
   await page.goBack()
   await expectHome(page)
+})
+
+test('a verified customer whose identity record has not loaded does not replace it', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('verified')
+  await page.route('**/kyc/user', route => route.abort())
+  await signIn(page, account)
+  await openByLink(page, '/goToRoute?routeName=BASIC_INFO')
+  await fillInForm(page)
+  await chooseYearOfBirth(page, '1990')
+  await press(page, 'Confirm')
+  await expect(page.getByText('Something went wrong')).toBeVisible()
+  await expect(page.getByText('Something went wrong')).toBeHidden()
+
+  await page.unroute('**/kyc/user')
+  await press(page, 'Confirm')
+  await expect(page.getByText('Identity check (test)')).toBeVisible()
+  expect(await callBackend(page, account, 'kyc/user')).toMatchObject({ status: 'VERIFIED' })
 })
 
 test('a higher limit is in review, then reached', async ({ page, sandbox }) => {

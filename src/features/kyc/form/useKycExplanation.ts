@@ -65,7 +65,8 @@ function openCardQuestions(kyc: UserKycInfo | null) {
 export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const kyc = useKycStore.use.userKycInfo()
   const isCheckOpening = useIsCheckOpening()
-  // Until the KYC record has loaded, "Start" would open the empty form even for a verified customer.
+  // False only during the first request, so that "Start" doesn't open the empty form for a verified customer. After a
+  // failure it does open the form, which requests the record again before it sends anything.
   const isKycLoaded = useIsKycLoaded(useThrottledError())
   useEffect(refreshVerification, [])
 
