@@ -171,11 +171,8 @@ test('a link to a sale works with the first login', async ({ page, sandbox }) =>
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
 })
 
-test('Phantom pays in coins of Solana, also after a refusal that it has not sent', async ({
-  page,
-  sandbox,
-}) => {
-  const account = await newAccount(sandbox)
+/** Phantom is asked to pay for a sale, and another app pretends that it has refused. Its request stays open. */
+async function sellWithForgedRefusal(page: Page, account: TestAccount) {
   await linkPhantom(page, account)
   await openSale(page, account, 'Cash out')
   await page.getByTestId('base-input-container').click()
@@ -188,11 +185,33 @@ test('Phantom pays in coins of Solana, also after a refusal that it has not sent
   await expect(page.getByText('Zorvi asks it to connect')).toBeVisible()
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('Zorvi asks it to pay')).toBeVisible()
-  // Another app pretends that Phantom has refused.
   await openByLink(page, 'zorvi://onSignAndSendTransaction?errorCode=4001')
   await expect(page.getByText('Transaction refused')).toBeVisible()
+}
+
+test('Phantom pays in coins of Solana, also after a refusal that it has not sent', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await newAccount(sandbox)
+  await sellWithForgedRefusal(page, account)
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €')).toBeVisible()
+  await isDone(page, sandbox)
+  expect(await sales(page, account)).toEqual(['0.5 DONE'])
+})
+
+test('a payment that arrives after a refusal closes the page that asks for it', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await sellWithForgedRefusal(page, account)
+  // Phantom's dialog covers these buttons, so a normal click would not reach them.
+  await page.getByTestId('button-Manual transfer').dispatchEvent('click')
+  await expect(page.getByText('Transfer to Zorvi')).toBeVisible()
+  await page.getByRole('button', { name: 'Show QR code' }).dispatchEvent('click')
+  await expect(page.getByText('Zorvi QR Code')).toBeVisible()
+  await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('Transfer to Zorvi')).toBeHidden()
+  await expect(page.getByText('Zorvi QR Code')).toBeHidden()
   await isDone(page, sandbox)
   expect(await sales(page, account)).toEqual(['0.5 DONE'])
 })

@@ -21,6 +21,7 @@ import { saleOf, type Sale } from '../sale'
 import { saleRefusal } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
 import { rowOf } from '../soldCoins'
+import { closeTransferPage } from './closeTransferPage'
 
 const useReviewedPrice = createExpiringQuote(useGetSellQuote)
 
@@ -74,6 +75,7 @@ export function useSellOrderSummary() {
       },
     }),
     async register(deposit, order) {
+      if (order) closeTransferPage(order)
       const isOn = isEnabled(FEATURE_FLAGS.app_enable_sell_flow_reigster_crypto_depoist_api)
       if (isOn && order?.id) await postRegisterCryptoDeposit({ ...deposit, transactionGroupId: order.id })
     },

@@ -1,0 +1,20 @@
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { goBack } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
+import { ROUTES } from '@/services/navigation/routes'
+import { lock } from '@/services/session/lock'
+
+/**
+ * Closes the page that asks the customer to pay this order by hand, and its QR code. Call it when the linked wallet has
+ * paid after a refusal: otherwise the customer would pay again. The order's details below the page show the payment.
+ */
+export function closeTransferPage(order: TransactionGroup) {
+  lock.run({ kind: 'change' }, () => {
+    const { name, params } = navigationRef.getCurrentRoute() ?? {}
+    const shown = params?.orderDetails as TransactionGroup | undefined
+    if (name !== ROUTES.ManualSellTransferModal || shown?.id !== order.id) return
+    useBottomSheetModal.getState().resetIsVisibleWithComponent()
+    goBack()
+  })
+}
