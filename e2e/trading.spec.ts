@@ -46,7 +46,7 @@ test('sees all of many positions and trades', async ({ page, sandbox }) => {
   for (let trade = 0; trade < 10; trade += 1) await sandbox.addTransaction(account.email, 'MAGIC_TRADE')
   const path = 'asset/available/crypto/magic-trade'
   const { assets } = await callBackend<{ assets: { id: string }[] }>(page, account, path)
-  const position = { balance: '2', balanceValue: '50', pnlRate: '+1.5' }
+  const position = { balance: '2', balanceValue: 4.2e-7, pnlRate: '+1.5' }
   const positions = Object.fromEntries(assets.slice(0, 6).map(({ id }) => [id, position]))
   await page.route('**/trade/v2/positions', route => route.fulfill({ json: { data: { positions } } }))
 
@@ -55,6 +55,7 @@ test('sees all of many positions and trades', async ({ page, sandbox }) => {
   await expect(page.getByTestId(/-position$/)).toHaveCount(5)
   await page.getByRole('link', { name: 'See all' }).click()
   await expect(page.getByText('Trading Positions')).toBeVisible()
+  await expect(page.getByTestId('ARB-position')).toContainText('0.00000042')
   await page.getByTestId('ARB-position').click()
   await expect(page.getByText('ARB • Arbitrum')).toBeVisible()
 

@@ -1,3 +1,4 @@
+import { normalizeAmount } from '@/features/customer/decimalStrings'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import { TrendIndicator } from '@/ui/labels/TrendIndicator'
@@ -24,7 +25,7 @@ export function PositionCell({ asset, ...place }: PositionCellProps) {
       imageUrl={asset.logoUrl}
       title={symbol}
       subtitle={formatFractionBasedOnDecimals(position?.balance)}
-      topValue={`${positions?.quoteAssetSign ?? ''}${position?.balanceValue ?? 0}`}
+      topValue={`${positions?.quoteAssetSign ?? ''}${normalizeAmount(position?.balanceValue) ?? 0}`}
       customBottomValueChild={<TrendIndicator value={position?.pnlRate} />}
       hideArrow
       onItemPress={() => openAsset(asset)}
