@@ -12,6 +12,7 @@ const noonZone = `Etc/GMT${hoursPastNoon < 0 ? '' : '+'}${hoursPastNoon}`
 /** End-to-end tests of the built app. Each worker has a sandbox of its own. */
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/globalSetup.mjs',
   outputDir: 'dist/journeys',
   timeout: 120_000,
   expect: { timeout: 10_000 },
