@@ -41,3 +41,13 @@ test.each([
 ])('a press whose %s acts at once', (_, isLoaded) => {
   expect(pressed({ isLoaded, response: () => undefined }).open).toHaveBeenCalledOnce()
 })
+
+test('a press also waits for a promise of its action', async () => {
+  let end = () => {}
+  const onPress = () => new Promise<void>(resolve => (end = resolve))
+  const { result } = renderHook(() => usePressWhenLoaded({ onPress }))
+  act(() => result.current.press())
+  expect(result.current.isWaiting).toBe(true)
+  await act(async () => end())
+  expect(result.current.isWaiting).toBe(false)
+})

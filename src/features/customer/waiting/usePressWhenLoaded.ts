@@ -5,6 +5,7 @@ import type { LoadState } from './loadStates'
 interface PressProps {
   /** The data that the press needs. If it is missing, the press acts at once. */
   requires?: LoadState
+  /** If it returns a promise, the press waits until that has settled. */
   onPress: () => unknown
 }
 
@@ -15,11 +16,18 @@ interface PressProps {
 export function usePressWhenLoaded({ requires, onPress }: PressProps) {
   const isLoaded = requires?.isLoaded ?? true
   const { run } = useScreenNavigation()
-  const [stage, setStage] = useState<'idle' | 'loading' | 'finished'>('idle')
+  const [stage, setStage] = useState<'idle' | 'loading' | 'finished' | 'acting'>('idle')
+
+  function act() {
+    const action = onPress()
+    if (!(action instanceof Promise)) return
+    setStage('acting')
+    void action.finally(() => setStage('idle'))
+  }
 
   const finish = useEffectEvent(() => {
     setStage('idle')
-    run(() => void onPress())
+    run(act)
   })
   // Everything required can be loaded before all requests are done, because one response can make another needless: a
   // customer with a card needs no identity check.
@@ -30,7 +38,7 @@ export function usePressWhenLoaded({ requires, onPress }: PressProps) {
 
   function press() {
     const response = isLoaded ? undefined : requires?.response()
-    if (!response) return onPress()
+    if (!response) return act()
     setStage('loading')
     const end = () => setStage(now => (now === 'loading' ? 'finished' : now))
     // The components get the new data one tick after the response.

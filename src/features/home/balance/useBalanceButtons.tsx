@@ -1,9 +1,7 @@
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import {
-  combineLoadStates,
   useFlagsLoadState,
-  useKycLoadState,
   useLinkedWalletsLoadState,
   type LoadState,
 } from '@/features/customer/waiting/loadStates'
@@ -35,7 +33,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
   const hasLinkedWallet = Boolean(useWalletStore.use.userWallets()?.length)
   const { isEnabled } = useFeatureFlags()
   const { isFeatureAllowed } = useKycGuard()
-  const [flags, kyc, wallets] = [useFlagsLoadState(), useKycLoadState(), useLinkedWalletsLoadState()]
+  const [flags, wallets] = [useFlagsLoadState(), useLinkedWalletsLoadState()]
 
   if (!isWalletMode) {
     return [
@@ -43,7 +41,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
         title: 'Recurring',
         icon: icon('repeat'),
         isLoading: autoBuy.isLoading,
-        requires: combineLoadStates(flags, kyc),
+        requires: flags,
         onPress: () =>
           isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_auto_buy, callback: autoBuy.onPress }),
       },
@@ -78,7 +76,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
     {
       title: 'Exchange',
       icon: icon('arrow-left-right'),
-      requires: isExchangeOff ? undefined : combineLoadStates(flags, kyc),
+      requires: isExchangeOff ? undefined : flags,
       onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
     },
     {

@@ -2,7 +2,6 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import {
   combineLoadStates,
   useFlagsLoadState,
-  useKycLoadState,
   useLinkedWalletsLoadState,
 } from '@/features/customer/waiting/loadStates'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
@@ -23,15 +22,14 @@ export function LinkedWalletActions() {
   const { isEnabled } = useFeatureFlags()
   const { isFeatureAllowed } = useKycGuard()
   const hasWallets = Boolean(useWalletStore.use.userWallets()?.length)
-  const [flags, kyc, wallets] = [useFlagsLoadState(), useKycLoadState(), useLinkedWalletsLoadState()]
+  const [flags, wallets] = [useFlagsLoadState(), useLinkedWalletsLoadState()]
 
   /** A tile that sells tokens of a linked wallet. Without a linked wallet it opens the page to link one. */
   function saleTile(isOn: boolean, flagName: string, flow: SELL_FLOW_ENUM) {
     if (flags.isLoaded && !isOn) return { status: SOON }
-    const asksGuard = hasWallets || !wallets.isLoaded
     return {
       status: LIVE,
-      requires: combineLoadStates(flags, wallets, ...(asksGuard ? [kyc] : [])),
+      requires: combineLoadStates(flags, wallets),
       onPress: () =>
         hasWallets
           ? isFeatureAllowed({ flagName, callback: () => navigate(ROUTES.SellCrypto, { flow }) })
@@ -57,7 +55,6 @@ export function LinkedWalletActions() {
       icon: tileIcon('shopping-cart'),
       flow: WaitListFlowsEnum.BUY_CRYPTO,
       status: LIVE,
-      requires: kyc,
       onPress: () =>
         isFeatureAllowed({
           flagName: FEATURE_FLAGS.app_enable_buy_flow,
