@@ -210,6 +210,7 @@ test('a payment that arrives after a refusal closes the page that asks for it', 
   await page.getByRole('button', { name: 'Show QR code' }).dispatchEvent('click')
   await expect(page.getByText('Zorvi QR Code')).toBeVisible()
   await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('You’ve cashed out €')).toBeVisible()
   await expect(page.getByText('Transfer to Zorvi')).toBeHidden()
   await expect(page.getByText('Zorvi QR Code')).toBeHidden()
   await isDone(page, sandbox)

@@ -3,6 +3,7 @@ import { createExpiringQuote } from '@/features/buy/review/createExpiringQuote'
 import { quoteRows } from '@/features/buy/review/quoteRows'
 import { postRegisterCryptoDeposit, postSellCrypto } from '@/features/customer/banking/rampApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useLinkedWalletPayment } from '@/features/external-wallets/paying/useLinkedWalletPayment'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
@@ -34,6 +35,9 @@ function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
   })
   return isLoading || isError ? undefined : rowOf(data.balances, coin)?.balance
 }
+
+const successTitleOf = (order?: TransactionGroup) =>
+  `You’ve cashed out ${getFiatSymbol(order?.destinationAsset?.symbol)}${formatFiatFraction(order?.amountBought)}`
 
 export function useSellOrderSummary() {
   const current = useRouteParams<'SellOrderSummary'>()
@@ -75,12 +79,11 @@ export function useSellOrderSummary() {
       },
     }),
     async register(deposit, order) {
-      if (order) closeTransferPage(order)
+      if (order) closeTransferPage(order, successTitleOf(order))
       const isOn = isEnabled(FEATURE_FLAGS.app_enable_sell_flow_reigster_crypto_depoist_api)
       if (isOn && order?.id) await postRegisterCryptoDeposit({ ...deposit, transactionGroupId: order.id })
     },
-    successTitle: order =>
-      `You’ve cashed out ${getFiatSymbol(order?.destinationAsset?.symbol)}${formatFiatFraction(order?.amountBought)}`,
+    successTitle: successTitleOf,
     payByHand: order =>
       order &&
       popUntilAndNavigateTo({
