@@ -94,13 +94,15 @@ export async function buildWeb({ quiet = false } = {}) {
   if (!quiet) console.log('Building the app for the browser, which takes a minute or two ...')
   // The bundler inserts the settings when it transforms a file, so its cache can contain old ones.
   const clear = read(settingsStamp) === settings ? [] : ['--clear']
-  const fresh = `${folder}.new`
+  // `npm start` and journeys can build at the same time.
+  const fresh = `${folder}.${process.pid}`
   rmSync(fresh, { recursive: true, force: true })
   // The bundler prints many warnings about libraries, which only matter if the build fails.
   const result = await tool(['expo', 'export', '--platform', 'web', '--output-dir', fresh, ...clear], {
     quiet: true,
   })
   if (result.code !== 0) {
+    rmSync(fresh, { recursive: true, force: true })
     if (!quiet) console.error(result.output)
     return result
   }
