@@ -23,8 +23,8 @@ export function useReviewTime(isPayment: boolean) {
     stop()
     // Another screen, such as the PIN screen, or a sheet can cover the page.
     const isCovered = !(navigation?.isFocused() ?? true) || openLayers.areAny()
-    if (!isCovered && currentAppState() === 'active')
-      timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
+    if (isCovered || currentAppState() !== 'active') return
+    timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
   }
 
   const restartTimer = useEffectEvent(restart)
