@@ -14,7 +14,6 @@ import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
-import { lock } from '@/services/session/lock'
 import { LaunchArguments } from '@/services/storage/launchArguments'
 
 interface GuardedFeature<Result> {
@@ -37,25 +36,27 @@ const isTier0 = (kyc: UserKycInfo | null) => kyc?.kycTier === ZorviKycTierEnum.T
 
 const toExplanation = () => navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_ENUMS.REGULAR })
 
-let latestPress: symbol | undefined
-// A press from before the PIN must not place an order after it.
-lock.onChange(isPinDue => {
-  if (isPinDue) latestPress = undefined
-})
+/** The latest press that waits for the KYC record, and the screen on which it happened. */
+let latestPress: { screen: string | undefined } | undefined
+
+function dropPressOfOtherScreen() {
+  if (latestPress && navigationRef.getCurrentRoute()?.key !== latestPress.screen) latestPress = undefined
+}
+navigationRef.addListener('state', dropPressOfOtherScreen)
 
 /**
  * Waits for the KYC record, or for the failure of its request, and then continues. Further presses share the request in
- * flight, and only the latest press continues, so that the feature starts once. If the customer has gone to another
- * screen, or the PIN has become due, nothing starts.
+ * flight, and only the latest press continues, so that the feature starts once. If another screen opens meanwhile,
+ * nothing starts. The PIN screen counts too: otherwise an old press could place an order after the PIN.
  */
 export async function continueAfterKycRequest(onDone: () => unknown) {
-  const here = navigationRef.getCurrentRoute()?.key
-  const press = Symbol('press')
+  const press = { screen: navigationRef.getCurrentRoute()?.key }
   latestPress = press
   await useKycStore.getState().fetchKycInfo({ joinsInFlight: true })
   // On phones, the response often arrives shortly before the app becomes active and the PIN due.
   await new Promise<void>(whenActive)
-  if (latestPress === press && navigationRef.getCurrentRoute()?.key === here) onDone()
+  dropPressOfOtherScreen()
+  if (latestPress === press) onDone()
 }
 
 /**

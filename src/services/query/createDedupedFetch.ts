@@ -18,6 +18,8 @@ interface SentRequest<Data> {
   tick: number
   isSettled?: boolean
   response?: Promise<Data>
+  /** Ends the wait for this request, because a newer one has replaced it. */
+  replace?: () => void
 }
 
 /**
@@ -34,7 +36,9 @@ export function createDedupedFetch<Data>(
   let newest: SentRequest<Data> = { tick: currentTick(), isSettled: true }
 
   async function responseTo(sent: SentRequest<Data>): Promise<Data> {
-    const [result] = await Promise.allSettled([retryWhenSlow(request, () => newest === sent)!])
+    const replaced = new Promise<never>((_, reject) => (sent.replace = reject))
+    const fetched = retryWhenSlow(request, () => newest === sent)!
+    const [result] = await Promise.allSettled([Promise.race([fetched, replaced])])
     if (newest !== sent) return newest.response!
     sent.isSettled = true
     if (result.status === 'rejected') throw result.reason
@@ -45,8 +49,10 @@ export function createDedupedFetch<Data>(
   const fetch = ({ joinsInFlight = false }: FetchOptions = {}) => {
     const isShared = !newest.isSettled && (joinsInFlight || newest.tick === currentTick())
     if (!isShared) {
+      const older = newest
       newest = { tick: currentTick() }
       newest.response = responseTo(newest)
+      older.replace?.()
     }
     return newest.response!
   }

@@ -200,8 +200,9 @@ test('a store keeps the response to its newest request, and all callers get that
   expect(request).toHaveBeenCalledTimes(1)
   const second = fetchThing()
   await respond[1]!('new')
-  await respond[0]!('old')
+  // Also before there is a response to the older request.
   expect(await Promise.all([...first, second])).toEqual(['new', 'new', 'new'])
+  await respond[0]!('old')
   expect(save).toHaveBeenCalledExactlyOnceWith('new')
 })
 
