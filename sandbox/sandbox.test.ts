@@ -419,10 +419,18 @@ test.each([
   ['sent', { data: [] }],
   ['left-out', {}],
   ['null', { data: null }],
+  ['not-found', { data: [] }],
 ])('an empty list can be %s', async (emptyValues, expected) => {
   await steer('settings', { emptyValues })
   const { token } = await steer('accounts', { preset: 'new' })
   expect((await get('cards/all', { token })).whole).toEqual(expected)
+})
+
+test('a record that does not exist can be a 404', async () => {
+  const { token } = await steer('accounts', { preset: 'new' })
+  expect(await get('kyc/user', { token })).toMatchObject({ status: 200, data: null })
+  await steer('settings', { emptyValues: 'not-found' })
+  expect(await get('kyc/user', { token })).toMatchObject({ status: 404, error: { internalErrorCode: 1005 } })
 })
 
 test('a transfer from a linked wallet that is registered twice counts once', async () => {
