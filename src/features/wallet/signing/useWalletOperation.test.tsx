@@ -151,6 +151,20 @@ describe('a payment whose submission got no response', () => {
   })
 })
 
+test('a payment that conflicts with an automatic repetition of itself is sent again, not built again', async () => {
+  const { press, failure, onAccepted } = openReview()
+  backend.injectFault({ path: SUBMISSION, kind: 'refused', status: 409 })
+  press()
+  expect(await failure()).toEqual({
+    failed: 'submission',
+    isUncertain: true,
+    message: `Refused. ${CHECK}`,
+  })
+  press()
+  await waitFor(() => expect(onAccepted).toHaveBeenCalledOnce())
+  expect([count(BUILD), countPayments()]).toEqual([1, 1])
+})
+
 test.each([
   [BUILD, 'build'],
   [SUBMISSION, 'submission'],
