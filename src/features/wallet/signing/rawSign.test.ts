@@ -66,6 +66,31 @@ describe('signing', () => {
     expect(navigate).not.toHaveBeenCalled()
   })
 
+  test.each([
+    ['signature', (resolve: (signature: string) => void) => resolve('51')],
+    ['failure', (_: unknown, reject: (error: Error) => void) => reject(failure)],
+  ])('without a response fails after a minute, and a later %s has no effect', async (_, respond) => {
+    vi.useFakeTimers()
+    let respondLate = () => {}
+    rawSign.mockReturnValue(new Promise((resolve, reject) => (respondLate = () => respond(resolve, reject))))
+    const [onSucess, onError] = [vi.fn(), vi.fn()]
+    const signed = handleRawSign({ message: 'ab', onSucess, onError })
+    await vi.advanceTimersByTimeAsync(59_000)
+    expect(sheet()).toBeNull()
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(await signed).toBeUndefined()
+    expect(onError).toHaveBeenCalledOnce()
+    expect(sheet()).toMatchObject({ message: 'Error', subMessage: 'Error signing transaction' })
+
+    useBottomSheetModal.setState({ isVisibleWithContent: null })
+    respondLate()
+    await vi.advanceTimersByTimeAsync(120_000)
+    vi.useRealTimers()
+    expect(rawSign).toHaveBeenCalledOnce()
+    expect(onSucess).not.toHaveBeenCalled()
+    expect(sheet()).toBeNull()
+  })
+
   test('with an active wallet that is not on this device opens the recovery', async () => {
     given({ isOnDevice: false })
     expect(await handleRawSign({ message: 'ab' })).toBeUndefined()

@@ -10,6 +10,8 @@ import { selectedSignerChainId } from './chain'
 import { usePortalStore } from './portalProvider'
 
 const ATTEMPTS = 2
+/** In milliseconds, for all attempts together. Until the signing ends, the customer can't make any other payment. */
+const TIMEOUT = 60_000
 
 interface RawSignRequest {
   /** Hex without "0x". */
@@ -41,16 +43,26 @@ const sign = (portal: MpcWallet, message: string, chainId: string) => {
   return errorReporter.span('MagicWalletSigningTransaction', () => portal.rawSign(message, chainId))
 }
 
+/** After the timeout, neither a signature nor a failure of the signer has any effect. */
 async function signWithRetry(message: string, chainId: string): Promise<string> {
   const portal = usePortalStore.getState().portal
-  for (let attempt = 1; ; attempt++) {
-    try {
-      if (!portal) throw new Error('The wallet is not ready')
-      return await sign(portal, message, chainId)
-    } catch (error) {
-      if (attempt === ATTEMPTS) throw error
-      logger.info(`[MAGIC-WALLET] ⚠️ Retry attempt ${attempt}`)
+  const timedOut = new Error('The signer has not responded')
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(timedOut), TIMEOUT)
+  })
+  try {
+    for (let attempt = 1; ; attempt++) {
+      try {
+        if (!portal) throw new Error('The wallet is not ready')
+        return await Promise.race([sign(portal, message, chainId), timeout])
+      } catch (error) {
+        if (attempt === ATTEMPTS || error === timedOut) throw error
+        logger.info(`[MAGIC-WALLET] ⚠️ Retry attempt ${attempt}`)
+      }
     }
+  } finally {
+    clearTimeout(timer)
   }
 }
 
