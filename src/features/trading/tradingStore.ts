@@ -1,6 +1,6 @@
 import { withDecimalStrings } from '@/features/customer/decimalStrings'
 import { get } from '@/services/api/requests'
-import { withoutNulls } from '@/services/api/withoutNulls'
+import { normalizeValues } from '@/services/api/normalizeValues'
 import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { Decimal, TradingAsset } from './tradingModel'
@@ -42,7 +42,7 @@ interface TradingStore {
 
 /** Converts the amounts that the app reads as strings. The others are only shown, and stay as the server sent them. */
 const withDecimalPositions = (positions: TradingPositions): TradingPositions => ({
-  ...withDecimalStrings(withoutNulls(positions), ['pnlValue', 'pnlRate']),
+  ...withDecimalStrings(normalizeValues(positions), ['pnlValue', 'pnlRate']),
   positions: Object.fromEntries(
     Object.entries(positions.positions ?? {}).map(([id, position]) => [
       id,

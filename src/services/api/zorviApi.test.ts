@@ -234,3 +234,26 @@ test('fields that are null are removed, but entries of a list are not', async ()
   const { data } = await zorviApi({ needsAuth: false }).get('list')
   expect(data).toStrictEqual({ data: [null, { id: 0, steps: [{}] }] })
 })
+
+test('amounts with an exponent become plain decimals without a loss of digits, and other texts stay', async () => {
+  const zorviApi = await freshClient()
+  const plain = {
+    '1.23E-7': '0.000000123',
+    '-5e-1': '-0.5',
+    '0E-18': '0',
+    '1E+3': '1000',
+    '1.234567890123456789012E+2': '123.4567890123456789012',
+    '-9.9E+1': '-99',
+  }
+  const others = ['1e5', '12E-7', '1E-700', '0x1e-5', 'IBAN 1E+3', '1.50']
+  server = () => ({ data: { data: [...Object.keys(plain), ...others] } })
+  const { data } = await zorviApi({ needsAuth: false }).get('list')
+  expect(data).toStrictEqual({ data: [...Object.values(plain), ...others] })
+})
+
+test('a bare text is an empty success of a change, but tells nothing about a record', async () => {
+  const zorviApi = await freshClient()
+  server = () => ({ data: 'OK\n' })
+  expect((await zorviApi({ needsAuth: false }).post('cards/1/freeze')).data).toBe('')
+  await expect(zorviApi({ needsAuth: false }).get('kyc/user')).rejects.toMatchObject({ statusCode: 200 })
+})

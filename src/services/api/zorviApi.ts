@@ -13,7 +13,7 @@ import { getActiveAccessToken, updateClockSkew } from './accessToken'
 import type { ApiError } from './apiError'
 import { mainApiBase } from './baseAddress'
 import { getDeviceName, getDeviceUuid, getIpAddress } from './deviceHeaders'
-import { withoutNulls } from './withoutNulls'
+import { normalizeValues } from './normalizeValues'
 
 export const HEADERS = {
   NEEDS_AUTH: 'needsAuthorization',
@@ -136,6 +136,15 @@ function readServerTime<Value extends AxiosResponse | undefined>(response: Value
   return response
 }
 
+/**
+ * Some servers send a text such as "OK" when there is nothing to return. That is a success without a payload. As the
+ * response to a GET request such a text stays a failure: "Maintenance" must not mean that a record is missing.
+ */
+function withoutWords(this: InternalAxiosRequestConfig, body: unknown) {
+  const isText = typeof body === 'string' && /^[a-z\s]+$/i.test(body)
+  return isText && this.method !== 'get' ? '' : body
+}
+
 /** In milliseconds. Phones end a request by themselves after about this time. Browsers would wait for ever. */
 const TIMEOUT = 60_000
 
@@ -146,6 +155,7 @@ const client = axios.create({
   // count as a success.
   responseType: 'json',
   transitional: { silentJSONParsing: false },
+  transformResponse: [withoutWords, ...[axios.defaults.transformResponse ?? []].flat()],
   headers: {
     common: {
       Accept: 'application/json',
@@ -161,7 +171,7 @@ client.interceptors.response.use(readServerTime, (failure: AxiosError) => {
   throw failure
 })
 extractAPIErrorResponse(client)
-client.interceptors.response.use(response => ({ ...response, data: withoutNulls<unknown>(response.data) }))
+client.interceptors.response.use(response => ({ ...response, data: normalizeValues<unknown>(response.data) }))
 
 /**
  * The client for all requests to the backend. Always call it together with `get`, `post` or `delete`, in one
