@@ -26,8 +26,9 @@ test('keeps the digits of a requested amount that a number in the response has l
   expect(await amountInOf({ amountIn: 0.12 })).toBe(0.12)
 })
 
-test('orders past prices by their time', () => {
+test('orders past prices by their time, without points that have no price', () => {
   const historicalPrices = [
+    { timestamp: 30 } as { price: string; timestamp: number },
     { price: '2.5', timestamp: 20 },
     { price: 1, timestamp: 10 },
   ]

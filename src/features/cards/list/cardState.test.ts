@@ -21,4 +21,5 @@ test('shows a delivery until the customer has confirmed the receipt', () => {
   expect(openDelivery(delivered, true)).toBeUndefined()
   expect(openDelivery({ shippingDetails: { status: 'IN_PROGRESS' } }, true)).toBe('IN_PROGRESS')
   expect(openDelivery(used, false)).toBeUndefined()
+  expect(openDelivery({ shippingDetails: { status: 'RETURNED' as never } }, false)).toBeUndefined()
 })

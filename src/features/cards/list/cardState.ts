@@ -43,5 +43,7 @@ export const isDelivered = ({ shippingDetails }: UserCard) =>
 /** The status of the delivery, until the customer has confirmed the receipt. */
 export function openDelivery(card: UserCard, isReceiptConfirmed: boolean) {
   const status = card.shippingDetails?.status
+  // The backend may send a status that this version doesn't know. Such a delivery has no banner.
+  if (!status || !(status in CardShippingStatus)) return undefined
   return isDelivered(card) && isReceiptConfirmed ? undefined : status
 }

@@ -40,6 +40,14 @@ test('the look-ups find placeholders until the first response, and nothing in a 
   store().setMagicWalletBalances(MOCK_WALLET_BALANCES)
 })
 
+test('an account without an asset gets the quote asset of its name', () => {
+  const [euro, dollar] = MOCK_WALLET_BALANCES.quoteAssets
+  const accountBalances = [{ accountName: 'USD' }, { accountName: 'GBP' }]
+  const received = { quoteAssets: [euro, dollar], accountBalances } as ReceivedBalances
+  const assets = withTextBalances(received).accountBalances.map(({ asset }) => asset)
+  expect(assets).toEqual([dollar, { symbol: 'GBP' }])
+})
+
 test('only the data that the home needs at once is stored', () => {
   store().setMagicWalletCashback('cashbackInfo', {
     percentage: '5',
