@@ -4,6 +4,7 @@ import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { createCardUnit } from './createCardUnit'
 import { useEmptyListRetries } from './emptyListRetries'
+import { useOrderCardStore } from './order/orderCardStore'
 
 const CACHE_TIME = 60_000
 
@@ -60,6 +61,7 @@ export function useUserCardsApi({
   const query = useUserCardsQuery({
     ...props,
     onSuccessHandler: cards => {
+      if (cards?.length) useOrderCardStore.setState({ confirmedCardType: null })
       onResult(cards?.length ? 'cards' : 'empty')
       return onSuccessHandler?.(cards)
     },

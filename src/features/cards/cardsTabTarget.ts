@@ -10,6 +10,7 @@ import type { RouteStep } from '@/services/navigation/routeParams'
 import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { useOrderCardStore } from './order/orderCardStore'
 
 export interface CardsUser {
   isCardFeatureAllowed: boolean
@@ -36,8 +37,10 @@ export function cardsTabTarget(user: CardsUser): RouteStep {
 export function useCardsTabTarget() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+  const confirmedCardType = useOrderCardStore.use.confirmedCardType()
   const { isCardFeatureAllowed } = useKycGuard()
-  return (hasNoCard: boolean) => {
+  return (isListEmpty: boolean) => {
+    const hasNoCard = isListEmpty && !confirmedCardType
     const hasSeenStories = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed))
     return cardsTabTarget({ isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard })
   }

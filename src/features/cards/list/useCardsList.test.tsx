@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useOrderCardStore } from '../order/orderCardStore'
 import { useCardsList } from './useCardsList'
 
 const world = vi.hoisted(() => ({ get: vi.fn(), showError: vi.fn(), isInFront: true }))
@@ -8,6 +9,10 @@ vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get: world.get })
 vi.mock('@/services/messageSheet/showError', () => ({ showError: world.showError }))
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({ isInFront: () => world.isInFront }),
+}))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => world.isInFront,
 }))
 vi.mock('@/services/query/usePollUntilLoaded', () => ({ usePollUntilLoaded: () => false }))
 vi.mock('@/features/transactions/transactionApi', () => ({ useTransactionGroupsApi: () => ({ data: [] }) }))
@@ -38,4 +43,27 @@ test('while a card is being issued without a network, one error shows, and only 
 
   await act(async () => result.current.tryAgain())
   expect(world.showError).toHaveBeenCalledTimes(2)
+})
+
+test('an ordered card is awaited in front until it appears, however late the backend shows it', async () => {
+  useOrderCardStore.setState({ confirmedCardType: 'VIRTUAL' })
+  world.isInFront = true
+  world.get.mockReset().mockResolvedValue({ data: { data: [] } })
+  const { result, rerender } = renderHook(() => useCardsList(), { wrapper: queryWrapper() })
+  await pass(60)
+  const requests = world.get.mock.calls.length
+  world.isInFront = false
+  rerender()
+  await pass(60)
+  expect(world.get).toHaveBeenCalledTimes(requests)
+
+  world.isInFront = true
+  rerender()
+  world.get.mockResolvedValue({ data: { data: [{ id: 'c-1', status: 'ACTIVE' }] } })
+  await pass(6)
+  expect(result.current.userCards).toHaveLength(1)
+  expect(useOrderCardStore.getState().confirmedCardType).toBeNull()
+  world.get.mockClear()
+  await pass(60)
+  expect(world.get).not.toHaveBeenCalled()
 })

@@ -1,4 +1,5 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { showError } from '@/services/messageSheet/showError'
@@ -7,18 +8,26 @@ import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useUserCardsApi } from '../cardsApi'
 import { useEmptyListRetries } from '../emptyListRetries'
+import { useOrderCardStore } from '../order/orderCardStore'
 import { isBeingIssued } from './cardState'
 import { useCardFreezing } from './useCardFreezing'
 import { useCardSecrets } from './useCardSecrets'
 import { useCardStack } from './useCardStack'
 import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 
+/** In milliseconds. */
+const POLL_INTERVAL = 5000
+
 /** The customer's cards, the selected one, and its actions. */
 export function useCardsList() {
   const { isInFront } = useScreenNavigation()
   /** The customer has seen the error. The automatic retries that follow would only repeat it. */
   const isErrorSeen = useRef(false)
+  const isFocused = useIsFocused()
+  const isCardConfirmed = !!useOrderCardStore.use.confirmedCardType()
   const cards = useUserCardsApi({
+    // A confirmed card can appear long after the retries for an empty list are over.
+    refetchInterval: isFocused && isCardConfirmed && POLL_INTERVAL,
     onSuccessHandler(list) {
       isErrorSeen.current = false
       // A new card is issued within moments, so the list is refetched as if it were still empty.

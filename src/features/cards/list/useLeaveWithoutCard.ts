@@ -24,9 +24,10 @@ export function useLeaveWithoutCard({
   const isFocused = useIsFocused()
   const isKycStored = useKycStore(isKycLoaded)
   const isStatusLoaded = useCardOnboardingStore(isCardStatusLoaded) && isKycStored
+  const isCardConfirmed = !!useOrderCardStore.use.confirmedCardType()
   const isCardPending = useOrderCardStore.use.isCardPending() && !areRetriesOver
   const hasNoCard = isSuccess && !isFetching && cards.length === 0
-  const mustLeave = hasNoCard && isStatusLoaded && !isCardPending
+  const mustLeave = hasNoCard && isStatusLoaded && !isCardPending && !isCardConfirmed
 
   // If the home screen failed to load these states, no other code requests them again.
   useVerificationPolling(cards.length === 0 && !isStatusLoaded)

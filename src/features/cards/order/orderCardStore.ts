@@ -7,6 +7,11 @@ interface OrderCardState {
   isPlasticCardInDarkMode: boolean
   /** A card was ordered or linked, or may have been. It takes a moment to appear in the list of cards. */
   isCardPending: boolean
+  /**
+   * The type of a card that was certainly ordered or linked, until the list of cards has a card. That can take minutes,
+   * in which the customer must not be led to order another one.
+   */
+  confirmedCardType: `${CARD_TYPE}` | null
   setSelectedCardType: (type: `${CARD_TYPE}`) => void
   togglePlasticCardTheme: () => void
 }
@@ -17,6 +22,7 @@ export const useOrderCardStore = createSelectors(
     selectedCardType: CARD_TYPE.VIRTUAL,
     isPlasticCardInDarkMode: false,
     isCardPending: false,
+    confirmedCardType: null,
     setSelectedCardType: selectedCardType => set({ selectedCardType }),
     togglePlasticCardTheme: () =>
       set(({ isPlasticCardInDarkMode }) => ({ isPlasticCardInDarkMode: !isPlasticCardInDarkMode })),

@@ -47,3 +47,15 @@ test('one press orders a virtual card, while other cards have pages of their own
   }
   expect([isPayment('METAL'), isPayment('PLASTIC'), isPayment('VIRTUAL')]).toEqual([false, false, true])
 })
+
+test('a card of a type that was ordered just now, or that this version does not know, can not be ordered', async () => {
+  get.mockImplementation(async (path: string) => ({
+    data: { data: path === 'cards/products' ? [{ type: 'VIRTUAL' }, { type: 'WOODEN' }] : [] },
+  }))
+  useOrderCardStore.setState({ confirmedCardType: 'VIRTUAL' })
+  const { result } = renderHook(useOrderCard, { wrapper: queryWrapper() })
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  expect(result.current.types).toEqual(['VIRTUAL'])
+  expect(result.current.orderButton).toMatchObject({ text: 'Max. 1 Free Virtual', isDisabled: true })
+  useOrderCardStore.setState({ confirmedCardType: null })
+})

@@ -1,3 +1,4 @@
+import { CARD_TYPE } from '@/features/customer/cards/cardModel'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { secureStorage } from '@/services/storage/secureStorage'
@@ -19,6 +20,7 @@ export function usePlasticCardReviewOrder() {
   const cost = prompt === 'FREE' ? '0 EUR' : prompt
 
   const { sendOrder, isOrdering } = useSendOrder({
+    cardType: CARD_TYPE.PLASTIC,
     message: 'Your card is on the way',
     subMessage: `You can set up ${osWallet} Pay on the next screen`,
     onOrdered: selectNextCard,

@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useOrderCardStore } from './orderCardStore'
 import { useSendOrder } from './useSendOrder'
 
 const post = vi.hoisted(() => vi.fn())
@@ -25,10 +26,10 @@ afterEach(cleanup)
 const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }
 const NO_RESPONSE = { reqData: {} }
 
-const messages = { message: 'Card ordered', subMessage: '' }
+const card = { cardType: 'VIRTUAL', message: 'Card ordered', subMessage: '' } as const
 
 test('after a lost response the same order is sent again, after a refusal a new one', async () => {
-  const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useSendOrder(card), { wrapper: queryWrapper() })
 
   async function send(colour: string, failure: object) {
     post.mockRejectedValueOnce(failure)
@@ -45,12 +46,13 @@ test('after a lost response the same order is sent again, after a refusal a new 
 })
 
 test('if an order succeeds while another screen is in front, the way back leads to the cards', async () => {
-  const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useSendOrder(card), { wrapper: queryWrapper() })
   post.mockResolvedValueOnce({ data: { data: {} } })
   await act(async () => result.current.sendOrder({ cardProductId: 'virtual' }))
+  expect(useOrderCardStore.getState().confirmedCardType).toBe('VIRTUAL')
   screen.isInFront = false
   const shown = useBottomSheetModal.getState().isVisibleWithContent
-  expect(shown).toMatchObject(messages)
+  expect(shown).toMatchObject({ message: card.message })
   act(() => void (shown && shown.onDismissAction?.()))
   expect(navigate).not.toHaveBeenCalled()
 

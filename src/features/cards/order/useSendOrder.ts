@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { v4 } from 'uuid'
-import type { IssueCardRequest } from '@/features/customer/cards/cardModel'
+import type { CARD_TYPE, IssueCardRequest } from '@/features/customer/cards/cardModel'
 import { hasNoResponse } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { showThen } from '@/services/messageSheet/showThen'
@@ -19,6 +19,7 @@ function toCards() {
 }
 
 interface SendOrderOptions {
+  cardType: `${CARD_TYPE}`
   message: string
   subMessage: string
   onOrdered?: () => void
@@ -29,7 +30,7 @@ interface SendOrderOptions {
  * ordered. From then on only this same order is sent again, with the same id, which creates no second card. The way
  * back then leads to the list of cards, where the customer sees whether the order succeeded.
  */
-export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
+export function useSendOrder({ cardType, onOrdered, ...success }: SendOrderOptions) {
   const navigation = useScreenNavigation()
   const invalidate = useInvalidateQueries()
   const isRunning = useRef(false)
@@ -51,6 +52,7 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
   const { issueCard, isLoading } = useIssueCardApi({
     onSuccessHandler() {
       isRunning.current = false
+      useOrderCardStore.setState({ confirmedCardType: cardType })
       onOrdered?.()
       showThen({ type: 'success', ...success }, () => {
         invalidate('userCards')

@@ -1,6 +1,7 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { object, string } from 'yup'
+import { CARD_TYPE } from '@/features/customer/cards/cardModel'
 import { useMagicSigningProgress } from '@/features/wallet/signing/useMagicSigningProgress'
 import { hasNoResponse } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
@@ -46,6 +47,7 @@ export function useSyncInPersonCard() {
   }
 
   function succeed() {
+    useOrderCardStore.setState({ confirmedCardType: CARD_TYPE.PLASTIC })
     invalidate('userCards')
     // The customer has typed the card's number, so they must have received the card.
     const { physicalCardDeliveriedConfirmation } = LOCAL_STORAGE_KEYS.insecure
