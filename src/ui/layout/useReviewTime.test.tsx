@@ -62,6 +62,21 @@ test('repeated taps never pay, and a tap after a second of waiting does', () => 
   expect(pay).toHaveBeenCalledTimes(2)
 })
 
+test('the button looks disabled only from an early touch until it is enabled', () => {
+  const isFaded = () => Number(getComputedStyle(button()).opacity || 1) < 1
+  expect(isFaded()).toBe(false)
+  wait(500)
+  tap()
+  expect(isFaded()).toBe(true)
+  wait(999)
+  expect(isFaded()).toBe(true)
+  wait(1)
+  expect(isFaded()).toBe(false)
+  tap()
+  expect(pay).toHaveBeenCalledOnce()
+  expect(isFaded()).toBe(false)
+})
+
 test('a press that began while the button was disabled does not pay', () => {
   wait(500)
   fireEvent.pointerDown(button())
