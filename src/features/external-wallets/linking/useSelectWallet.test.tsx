@@ -93,16 +93,19 @@ test('after a typed address was linked, the next wallet is linked by its own add
   expect(postUserWallets).toHaveBeenLastCalledWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
-test('after a failure the list is loaded again, because only the response may have been lost', async () => {
+test('after a failure the list is loaded again, also when the message closes, because the backend may show the wallet late', async () => {
   vi.mocked(postUserWallets).mockRejectedValueOnce({ message: 'Network Error' })
   const client = new QueryClient()
   client.setQueryData(['userExternalCryptoWallets'], [])
   const { result } = renderHook(() => useSelectWallet(), { wrapper: queryWrapper(client) })
   await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
   await act(async () => result.current.handleCreateWallet())
+  const isInvalidated = () => client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated
+  expect(isInvalidated()).toBe(true)
+  client.setQueryData(['userExternalCryptoWallets'], [])
   const shown = useBottomSheetModal.getState().isVisibleWithContent
   act(() => void (shown && shown.onDismissAction?.()))
-  expect(client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated).toBe(true)
+  expect(isInvalidated()).toBe(true)
 })
 
 test('a response while another screen is in front ends only its own session, and shows on the return', async () => {
