@@ -16,8 +16,8 @@ export default defineConfig({
   outputDir: 'dist/journeys',
   timeout: 120_000,
   expect: { timeout: 10_000 },
-  // A worker waits most of the time, and uses about half a core.
-  workers: availableParallelism() < 8 ? 4 : 8,
+  // With more workers than CPUs, tests fail by their time limits.
+  workers: Math.min(Math.max(availableParallelism(), 2), 8),
   fullyParallel: true,
   retries: process.env.CI ? 1 : 0,
   use: {

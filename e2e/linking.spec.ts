@@ -20,7 +20,8 @@ async function linkAddress(page: Page, address: string) {
   await page.getByTestId('button-Link address').dblclick()
 }
 
-const closeMessage = (page: Page) => page.getByTestId('bottomsheet-close-button').click()
+/** Presses the button at once, without waiting until the sheet stops moving, because a message closes by itself. */
+const closeMessage = (page: Page) => page.getByTestId('bottomsheet-close-button').dispatchEvent('click')
 
 test('a wallet app is linked at the second try after it has declined, and chosen for the home', async ({
   page,
