@@ -61,7 +61,8 @@ export function useUserCardsApi({
   const query = useUserCardsQuery({
     ...props,
     onSuccessHandler: cards => {
-      if (cards?.length) useOrderCardStore.setState({ confirmedCardType: null })
+      const isAnyConfirmed = useOrderCardStore.getState().confirmedCardTypes.length > 0
+      if (cards?.length && isAnyConfirmed) useOrderCardStore.setState({ confirmedCardTypes: [] })
       onResult(cards?.length ? 'cards' : 'empty')
       return onSuccessHandler?.(cards)
     },

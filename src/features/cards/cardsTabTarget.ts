@@ -37,10 +37,10 @@ export function cardsTabTarget(user: CardsUser): RouteStep {
 export function useCardsTabTarget() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const confirmedCardType = useOrderCardStore.use.confirmedCardType()
+  const isCardConfirmed = useOrderCardStore.use.confirmedCardTypes().length > 0
   const { isCardFeatureAllowed } = useKycGuard()
   return (isListEmpty: boolean) => {
-    const hasNoCard = isListEmpty && !confirmedCardType
+    const hasNoCard = isListEmpty && !isCardConfirmed
     const hasSeenStories = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed))
     return cardsTabTarget({ isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard })
   }

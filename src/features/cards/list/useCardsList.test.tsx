@@ -46,7 +46,7 @@ test('while a card is being issued without a network, one error shows, and only 
 })
 
 test('an ordered card is awaited in front until it appears, however late the backend shows it', async () => {
-  useOrderCardStore.setState({ confirmedCardType: 'VIRTUAL' })
+  useOrderCardStore.setState({ confirmedCardTypes: ['VIRTUAL'] })
   world.isInFront = true
   world.get.mockReset().mockResolvedValue({ data: { data: [] } })
   const { result, rerender } = renderHook(() => useCardsList(), { wrapper: queryWrapper() })
@@ -62,7 +62,7 @@ test('an ordered card is awaited in front until it appears, however late the bac
   world.get.mockResolvedValue({ data: { data: [{ id: 'c-1', status: 'ACTIVE' }] } })
   await pass(6)
   expect(result.current.userCards).toHaveLength(1)
-  expect(useOrderCardStore.getState().confirmedCardType).toBeNull()
+  expect(useOrderCardStore.getState().confirmedCardTypes).toEqual([])
   world.get.mockClear()
   await pass(60)
   expect(world.get).not.toHaveBeenCalled()

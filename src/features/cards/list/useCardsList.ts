@@ -24,7 +24,7 @@ export function useCardsList() {
   /** The customer has seen the error. The automatic retries that follow would only repeat it. */
   const isErrorSeen = useRef(false)
   const isFocused = useIsFocused()
-  const isCardConfirmed = !!useOrderCardStore.use.confirmedCardType()
+  const isCardConfirmed = useOrderCardStore.use.confirmedCardTypes().length > 0
   const cards = useUserCardsApi({
     // A confirmed card can appear long after the retries for an empty list are over.
     refetchInterval: isFocused && isCardConfirmed && POLL_INTERVAL,

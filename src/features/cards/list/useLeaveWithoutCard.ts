@@ -24,7 +24,7 @@ export function useLeaveWithoutCard({
   const isFocused = useIsFocused()
   const isKycStored = useKycStore(isKycLoaded)
   const isStatusLoaded = useCardOnboardingStore(isCardStatusLoaded) && isKycStored
-  const isCardConfirmed = !!useOrderCardStore.use.confirmedCardType()
+  const isCardConfirmed = useOrderCardStore.use.confirmedCardTypes().length > 0
   const isCardPending = useOrderCardStore.use.isCardPending() && !areRetriesOver
   const hasNoCard = isSuccess && !isFetching && cards.length === 0
   const mustLeave = hasNoCard && isStatusLoaded && !isCardPending && !isCardConfirmed

@@ -1,6 +1,5 @@
-import { create } from 'zustand'
 import { CARD_TYPE } from '@/features/customer/cards/cardModel'
-import { createSelectors } from '@/services/store/createSelectors'
+import { createPersistedStore } from '@/services/store/createPersistedStore'
 
 interface OrderCardState {
   selectedCardType: `${CARD_TYPE}`
@@ -8,25 +7,29 @@ interface OrderCardState {
   /** A card was ordered or linked, or may have been. It takes a moment to appear in the list of cards. */
   isCardPending: boolean
   /**
-   * The type of a card that was certainly ordered or linked, until the list of cards has a card. That can take minutes,
-   * in which the customer must not be led to order another one.
+   * The types of cards that were certainly ordered or linked, until the list of cards has a card. That can take minutes,
+   * in which the customer must not be led to order another one, not even after a restart of the app.
    */
-  confirmedCardType: `${CARD_TYPE}` | null
+  confirmedCardTypes: `${CARD_TYPE}`[]
+  confirmCard: (type: `${CARD_TYPE}`) => void
   setSelectedCardType: (type: `${CARD_TYPE}`) => void
   togglePlasticCardTheme: () => void
 }
 
 /** Keeps the selected card type and design while the order page is closed. */
-export const useOrderCardStore = createSelectors(
-  create<OrderCardState>(set => ({
+export const useOrderCardStore = createPersistedStore<OrderCardState>()(
+  'order-card-storage',
+  set => ({
     selectedCardType: CARD_TYPE.VIRTUAL,
     isPlasticCardInDarkMode: false,
     isCardPending: false,
-    confirmedCardType: null,
+    confirmedCardTypes: [],
+    confirmCard: type => set(state => ({ confirmedCardTypes: [...state.confirmedCardTypes, type] })),
     setSelectedCardType: selectedCardType => set({ selectedCardType }),
     togglePlasticCardTheme: () =>
       set(({ isPlasticCardInDarkMode }) => ({ isPlasticCardInDarkMode: !isPlasticCardInDarkMode })),
-  })),
+  }),
+  { partialize: ({ confirmedCardTypes }) => ({ confirmedCardTypes }) },
 )
 
 /** The whole order page is dark when the card on it is dark. */

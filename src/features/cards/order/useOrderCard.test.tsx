@@ -52,10 +52,10 @@ test('a card of a type that was ordered just now, or that this version does not 
   get.mockImplementation(async (path: string) => ({
     data: { data: path === 'cards/products' ? [{ type: 'VIRTUAL' }, { type: 'WOODEN' }] : [] },
   }))
-  useOrderCardStore.setState({ confirmedCardType: 'VIRTUAL' })
+  for (const type of ['VIRTUAL', 'PLASTIC'] as const) useOrderCardStore.getState().confirmCard(type)
   const { result } = renderHook(useOrderCard, { wrapper: queryWrapper() })
   await act(() => vi.advanceTimersByTimeAsync(100))
   expect(result.current.types).toEqual(['VIRTUAL'])
   expect(result.current.orderButton).toMatchObject({ text: 'Max. 1 Free Virtual', isDisabled: true })
-  useOrderCardStore.setState({ confirmedCardType: null })
+  useOrderCardStore.setState({ confirmedCardTypes: [] })
 })

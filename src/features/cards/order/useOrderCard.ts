@@ -20,7 +20,7 @@ const BUTTON_TEXTS = {
 
 export function useOrderCard() {
   const selectedCardType = useOrderCardStore.use.selectedCardType()
-  const confirmedCardType = useOrderCardStore.use.confirmedCardType()
+  const confirmedCardTypes = useOrderCardStore.use.confirmedCardTypes()
   const { isEnabled } = useFeatureFlags()
 
   // Polls until both lists have loaded. After that the old list stays on the page, so a failed refetch shows no
@@ -37,7 +37,7 @@ export function useOrderCard() {
   })
   const product = cardProducts?.find(({ type }) => type === selectedCardType)
   const hasCardOfType =
-    confirmedCardType === selectedCardType || userCards.some(({ type }) => type === selectedCardType)
+    confirmedCardTypes.includes(selectedCardType) || userCards.some(({ type }) => type === selectedCardType)
 
   const { cardSignerChecker } = usePortalHqUtits()
   const checkSigner = useEffectEvent(() => void cardSignerChecker())

@@ -49,7 +49,7 @@ test('if an order succeeds while another screen is in front, the way back leads 
   const { result } = renderHook(() => useSendOrder(card), { wrapper: queryWrapper() })
   post.mockResolvedValueOnce({ data: { data: {} } })
   await act(async () => result.current.sendOrder({ cardProductId: 'virtual' }))
-  expect(useOrderCardStore.getState().confirmedCardType).toBe('VIRTUAL')
+  expect(useOrderCardStore.getState().confirmedCardTypes).toEqual(['VIRTUAL'])
   screen.isInFront = false
   const shown = useBottomSheetModal.getState().isVisibleWithContent
   expect(shown).toMatchObject({ message: card.message })

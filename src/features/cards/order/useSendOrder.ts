@@ -52,7 +52,7 @@ export function useSendOrder({ cardType, onOrdered, ...success }: SendOrderOptio
   const { issueCard, isLoading } = useIssueCardApi({
     onSuccessHandler() {
       isRunning.current = false
-      useOrderCardStore.setState({ confirmedCardType: cardType })
+      useOrderCardStore.getState().confirmCard(cardType)
       onOrdered?.()
       showThen({ type: 'success', ...success }, () => {
         invalidate('userCards')

@@ -47,7 +47,7 @@ export function useSyncInPersonCard() {
   }
 
   function succeed() {
-    useOrderCardStore.setState({ confirmedCardType: CARD_TYPE.PLASTIC })
+    useOrderCardStore.getState().confirmCard(CARD_TYPE.PLASTIC)
     invalidate('userCards')
     // The customer has typed the card's number, so they must have received the card.
     const { physicalCardDeliveriedConfirmation } = LOCAL_STORAGE_KEYS.insecure

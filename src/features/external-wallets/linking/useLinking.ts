@@ -40,6 +40,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
       useDeeplinkStore.getState().setDeeplinkUrl(null)
       keyboard.dismiss()
       showThen(message, () => {
+        // The backend may list a new wallet a moment late.
         refresh()
         next()
       })
