@@ -91,6 +91,17 @@ describe('signing', () => {
     expect(sheet()).toBeNull()
   })
 
+  test('fails after a minute if the signer does not even tell whether the wallet is on this device', async () => {
+    vi.useFakeTimers()
+    const portal = { rawSign, isWalletOnDevice: () => new Promise(() => {}) }
+    usePortalStore.setState({ portal: portal as unknown as MpcWallet })
+    const failed = expect(handleRawSign({ message: 'ab' })).rejects.toThrow()
+    await vi.advanceTimersByTimeAsync(60_000)
+    vi.useRealTimers()
+    await failed
+    expect(rawSign).not.toHaveBeenCalled()
+  })
+
   test('with an active wallet that is not on this device opens the recovery', async () => {
     given({ isOnDevice: false })
     expect(await handleRawSign({ message: 'ab' })).toBeUndefined()

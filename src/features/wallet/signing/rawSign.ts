@@ -10,8 +10,9 @@ import { selectedSignerChainId } from './chain'
 import { usePortalStore } from './portalProvider'
 
 const ATTEMPTS = 2
-/** In milliseconds, for all attempts together. Until the signing ends, the customer can't make any other payment. */
+/** In milliseconds. Until the signing ends, the customer can't make any other payment. */
 const TIMEOUT = 60_000
+const timedOut = new Error('The signer has not responded')
 
 interface RawSignRequest {
   /** Hex without "0x". */
@@ -43,26 +44,25 @@ const sign = (portal: MpcWallet, message: string, chainId: string) => {
   return errorReporter.span('MagicWalletSigningTransaction', () => portal.rawSign(message, chainId))
 }
 
-/** After the timeout, neither a signature nor a failure of the signer has any effect. */
-async function signWithRetry(message: string, chainId: string): Promise<string> {
-  const portal = usePortalStore.getState().portal
-  const timedOut = new Error('The signer has not responded')
-  let timer: ReturnType<typeof setTimeout> | undefined
+/** Rejects if the signer doesn't respond in time. A later response has no effect. */
+function inTime<Value>(response: Promise<Value>): Promise<Value> {
+  let timer: ReturnType<typeof setTimeout>
   const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(timedOut), TIMEOUT)
   })
-  try {
-    for (let attempt = 1; ; attempt++) {
-      try {
-        if (!portal) throw new Error('The wallet is not ready')
-        return await Promise.race([sign(portal, message, chainId), timeout])
-      } catch (error) {
-        if (attempt === ATTEMPTS || error === timedOut) throw error
-        logger.info(`[MAGIC-WALLET] ⚠️ Retry attempt ${attempt}`)
-      }
+  return Promise.race([response, timeout]).finally(() => clearTimeout(timer))
+}
+
+async function signWithRetry(message: string, chainId: string): Promise<string> {
+  const portal = usePortalStore.getState().portal
+  for (let attempt = 1; ; attempt++) {
+    try {
+      if (!portal) throw new Error('The wallet is not ready')
+      return await inTime(sign(portal, message, chainId))
+    } catch (error) {
+      if (attempt === ATTEMPTS || error === timedOut) throw error
+      logger.info(`[MAGIC-WALLET] ⚠️ Retry attempt ${attempt}`)
     }
-  } finally {
-    clearTimeout(timer)
   }
 }
 
@@ -78,7 +78,7 @@ export async function handleRawSign({
   onError,
 }: RawSignRequest): Promise<string | undefined> {
   const portal = usePortalStore.getState().portal
-  if (portal && isWalletActive() && !(await portal.isWalletOnDevice())) {
+  if (portal && isWalletActive() && !(await inTime(portal.isWalletOnDevice()))) {
     openRecovery('Wallet is not on device Signing Transaction')
     return undefined
   }
