@@ -92,7 +92,7 @@ test('a customer whose first card appears late is not led to order another one',
   })
   await page.getByTestId('button-Get Virtual for Free').click()
   await readMessage(page, 'Card ordered')
-  // After six retries, an empty list used to mean that there is no card.
+  // Without a confirmed order, an empty list means after six retries that there is no card.
   const before = requests
   await expect.poll(() => requests, { timeout: 20_000 }).toBeGreaterThan(before + 6)
   await page.reload()

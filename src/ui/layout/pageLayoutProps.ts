@@ -15,7 +15,7 @@ export interface PageLayoutButtonProps {
    * does; see `useReviewTime.ts`.
    */
   isPayment?: boolean
-  /** Set by the page: disabled for a moment, but with the look of an enabled button. */
+  /** Set by the page: disabled for a moment. Only `disabled` also changes the look of the button. */
   isOnHold?: boolean
   /** Look of the main button. */
   type?: ButtonType

@@ -3,7 +3,10 @@ import { useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import type { useUserCardsApi } from '../cardsApi'
+import { useOrderCardStore } from '../order/orderCardStore'
 import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 
 const get = vi.hoisted(() => vi.fn())
@@ -19,13 +22,14 @@ vi.mock('@react-navigation/native', async original => ({
   useRoute: () => ({ name: 'Cards' }),
 }))
 
+const noCards = { data: [], isSuccess: true, isFetching: false } as unknown as ReturnType<
+  typeof useUserCardsApi
+>
+
 test('redirects a customer without a card once their status has loaded, however often that fails before', async () => {
   vi.useFakeTimers()
   const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
   get.mockRejectedValue({ message: 'Not now' })
-  const noCards = { data: [], isSuccess: true, isFetching: false } as unknown as ReturnType<
-    typeof useUserCardsApi
-  >
   renderHook(() => useLeaveWithoutCard(noCards))
   await pass(6)
   expect(navigate).not.toHaveBeenCalled()
@@ -34,4 +38,16 @@ test('redirects a customer without a card once their status has loaded, however 
   await pass(5)
   expect(navigate).toHaveBeenLastCalledWith(ROUTES.CARD_STORIES, undefined)
   vi.useRealTimers()
+})
+
+test('stays while an ordered card is awaited, however long that takes', () => {
+  vi.mocked(navigate).mockClear()
+  useKycStore.setState({ isFetched: true })
+  useCardOnboardingStore.setState({ isFetched: true })
+  useOrderCardStore.getState().confirmCard('VIRTUAL')
+  renderHook(() => useLeaveWithoutCard({ ...noCards, areRetriesOver: true }))
+  expect(navigate).not.toHaveBeenCalled()
+
+  act(() => useOrderCardStore.setState({ confirmedCardTypes: [] }))
+  expect(navigate).toHaveBeenCalled()
 })

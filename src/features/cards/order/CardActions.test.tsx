@@ -15,6 +15,7 @@ test('a second tap on the Cards tab does not press the order button that has tak
   tapAfter(700)
   tapAfter(700)
   expect(order).not.toHaveBeenCalled()
+  expect(getComputedStyle(orderButton).opacity).toBe('0.2')
   tapAfter(1000)
   expect(order).toHaveBeenCalledOnce()
   vi.useRealTimers()
