@@ -25,19 +25,23 @@ afterEach(cleanup)
 
 const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }
 const NO_RESPONSE = { reqData: {} }
+const SERVER_ERROR = { reqData: {}, statusCode: 500, message: 'Broken' }
 
 const card = { cardType: 'VIRTUAL', message: 'Card ordered', subMessage: '' } as const
 
-test('after a lost response the same order is sent again, after a refusal a new one', async () => {
+test.each([
+  ['a lost response', NO_RESPONSE],
+  ['a server error', SERVER_ERROR],
+])('after %s the same order is sent again, after a refusal a new one', async (_, failure) => {
   const { result } = renderHook(() => useSendOrder(card), { wrapper: queryWrapper() })
 
-  async function send(colour: string, failure: object) {
-    post.mockRejectedValueOnce(failure)
+  async function send(colour: string, error: object) {
+    post.mockRejectedValueOnce(error)
     await act(async () => result.current.sendOrder({ cardProductId: 'virtual', colour }))
     return post.mock.lastCall![1]
   }
   const refused = await send('#000000', REFUSED)
-  const lost = await send('#111111', NO_RESPONSE)
+  const lost = await send('#111111', failure)
   expect(lost).toMatchObject({ colour: '#111111' })
   expect(lost.requestId).not.toBe(refused.requestId)
 
