@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
@@ -11,9 +12,11 @@ const { lastSelectedCardIndex } = LOCAL_STORAGE_KEYS.insecure
  */
 const DESELECT_DELAY = 900
 
+const storedPosition = () => Number(secureStorage.get(lastSelectedCardIndex) ?? 0)
+
 /** The position of the card that was selected last, or 0 if there is no card at that position any more. */
 function rememberedCard(count: number) {
-  const index = Number(secureStorage.get(lastSelectedCardIndex) ?? 0)
+  const index = storedPosition()
   return Number.isInteger(index) && index >= 0 && index < count ? index : 0
 }
 
@@ -23,32 +26,40 @@ const remember = (index: number) => secureStorage.set(lastSelectedCardIndex, Str
  * Which card of the stack is selected, or whether all cards are spread. During a refetch, a stored position beyond the
  * end of the list is kept: it may belong to a card that was just ordered.
  */
-export function useCardStack(count: number, isFetching: boolean) {
-  const [lastCount, setLastCount] = useState(count)
-  const [selected, setSelected] = useState<number | undefined>(() => rememberedCard(count))
+export function useCardStack(cards: readonly Pick<UserCard, 'id'>[], isFetching: boolean) {
+  const count = cards.length
+  const [lastCards, setLastCards] = useState(cards)
+  /** The position of the selected card, or of the one to select again after all cards were spread. */
+  const [front, setFront] = useState(() => rememberedCard(count))
   const [isSpread, setSpread] = useState(false)
+  const [isDeselected, setDeselected] = useState(false)
 
-  function show(index: number) {
-    setSelected(index)
+  function restore() {
     setSpread(false)
+    setDeselected(false)
   }
-  // After a card was added or removed, the same position can mean another card.
-  if (lastCount !== count) {
-    setLastCount(count)
-    show(rememberedCard(count))
+  if (lastCards !== cards) {
+    setLastCards(cards)
+    const hasCountChanged = lastCards.length !== count
+    // The server can list the cards in another order after each change, so the selected card is found by its id.
+    const position = cards.findIndex(({ id }) => id === lastCards[front]?.id)
+    // The order of a card has moved the stored position to that card.
+    const isOrderedCardDue = hasCountChanged && storedPosition() !== front
+    setFront(position >= 0 && !isOrderedCardDue ? position : rememberedCard(count))
+    if (hasCountChanged) restore()
   }
 
   const keep = useEffectEvent((index: number) => {
-    const mayBeOrdered = isFetching && Number(secureStorage.get(lastSelectedCardIndex)) >= count
+    const mayBeOrdered = isFetching && storedPosition() >= count
     if (!mayBeOrdered) remember(index)
   })
   useEffect(() => {
-    if (count > 0 && selected !== undefined) keep(selected)
-  }, [count, selected, isFetching])
+    if (count > 0) keep(front)
+  }, [count, front, isFetching])
 
   useEffect(() => {
     if (!isSpread) return
-    const deselect = setTimeout(() => setSelected(undefined), DESELECT_DELAY)
+    const deselect = setTimeout(() => setDeselected(true), DESELECT_DELAY)
     return () => clearTimeout(deselect)
   }, [isSpread])
 
@@ -59,26 +70,27 @@ export function useCardStack(count: number, isFetching: boolean) {
       if (!isSpread) return
       const { setOnBlurViewPress, setShowBlurView } = useHomeStore.getState()
       setOnBlurViewPress(() => {
-        setSelected(rememberedCard(count))
         setSpread(false)
+        setDeselected(false)
       })
       setShowBlurView(true)
       return () => {
         setShowBlurView(false)
         setOnBlurViewPress(() => {})
       }
-    }, [isSpread, count]),
+    }, [isSpread]),
   )
 
   return {
     /** The position of the selected card. `spread` clears it only after `DESELECT_DELAY`. */
-    selected,
+    selected: isDeselected ? undefined : front,
     isSpread,
     select(index: number) {
       remember(index)
-      show(index)
+      setFront(index)
+      restore()
     },
-    restore: () => show(rememberedCard(count)),
+    restore,
     spread: () => setSpread(true),
   }
 }
