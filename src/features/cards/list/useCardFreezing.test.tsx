@@ -1,0 +1,39 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { UserCard } from '@/features/customer/cards/cardModel'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useCardFreezing } from './useCardFreezing'
+
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post: async () => ({ data: {} }) }) }))
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('the buttons stay busy until the list shows that the card is frozen, for 20 seconds at most', async () => {
+  let status: UserCard['status'] = 'ACTIVE'
+  const refetch = vi.fn(async () => ({
+    data: [
+      { id: 'other', status: 'ACTIVE' },
+      { id: 'c-1', status },
+    ],
+  }))
+  const { result } = renderHook(() => useCardFreezing(refetch as () => Promise<{ data: UserCard[] }>), {
+    wrapper: queryWrapper(),
+  })
+  await act(async () => result.current.handleFreezeCard('c-1'))
+  await pass(5)
+  expect(result.current.isBusy).toBe(true)
+  status = 'FROZEN'
+  await pass(3)
+  expect(result.current.isBusy).toBe(false)
+
+  // The list never changes, and from now on its requests have no response.
+  await act(async () => result.current.handleUnFreezeCard('c-1'))
+  refetch.mockReturnValue(new Promise(() => {}))
+  await pass(19)
+  expect(result.current.isBusy).toBe(true)
+  await pass(2)
+  expect(result.current.isBusy).toBe(false)
+})
