@@ -54,13 +54,13 @@ const routes = [
   ROUTES.Re_Authenticate,
 ]
 
-const fetchOf = (respond: () => Promise<unknown>) => Object.assign(respond, { isInFlight: () => false })
+const fetchOf = (respond: () => Promise<object>) => Object.assign(respond, { isInFlight: () => false })
 
 beforeEach(() => {
   cleanup()
   reporterMemory.lines.length = 0
   vi.mocked(getTransactionDetails).mockReset()
-  useKycStore.setState({ fetchKycInfo: fetchOf(async () => {}) })
+  useKycStore.setState({ fetchKycInfo: fetchOf(async () => ({})) })
   queryClient.setQueryData([USER_FLAGS_KEY], [])
   render(
     <NavigationContainer ref={navigationRef}>
@@ -130,8 +130,10 @@ test('a transaction opens above the list of all transactions; an unknown one ope
 
 test('an identity check that must be repeated starts with the KYC record just fetched', async () => {
   const init = vi.spyOn(sumSubSdkLauncher, 'init').mockResolvedValue()
-  const fetchKycInfo = async () =>
-    void useKycStore.setState({ userKycInfo: { user: { id: 'u-2' }, kycTier: 'TIER_3' } })
+  async function fetchKycInfo() {
+    useKycStore.setState({ userKycInfo: { user: { id: 'u-2' }, kycTier: 'TIER_3' } })
+    return {}
+  }
   useKycStore.setState({ fetchKycInfo: fetchOf(fetchKycInfo) })
   expect(await open('kyc?status=RETRY')).toEqual(['Main', 'KYC_PROCESSING'])
   expect(init).toHaveBeenCalledWith(expect.objectContaining({ userId: 'u-2', levelName: 'tier-3' }))

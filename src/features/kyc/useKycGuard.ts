@@ -45,18 +45,18 @@ function dropPressOfOtherScreen() {
 navigationRef.addListener('state', dropPressOfOtherScreen)
 
 /**
- * Waits for the KYC record, or for the failure of its request, and then continues. Further presses share the request in
- * flight, and only the latest press continues, so that the feature starts once. If another screen opens meanwhile,
- * nothing starts. The PIN screen counts too: otherwise an old press could place an order after the PIN.
+ * Requests the KYC record, and then continues. `onDone` gets whether the request has succeeded. Further presses share the
+ * request in flight, and only the latest press continues, so that the feature starts once. If another screen opens
+ * meanwhile, nothing starts. The PIN screen counts too: otherwise an old press could place an order after the PIN.
  */
-export async function continueAfterKycRequest(onDone: () => unknown) {
+export async function continueAfterKycRequest(onDone: (hasSucceeded: boolean) => unknown) {
   const press = { screen: navigationRef.getCurrentRoute()?.key }
   latestPress = press
-  await useKycStore.getState().fetchKycInfo({ joinsInFlight: true })
+  const { isFetched = false } = await useKycStore.getState().fetchKycInfo({ joinsInFlight: true })
   // On phones, the response often arrives shortly before the app becomes active and the PIN due.
   await new Promise<void>(whenActive)
   dropPressOfOtherScreen()
-  if (latestPress === press) onDone()
+  if (latestPress === press) onDone(isFetched)
 }
 
 /**

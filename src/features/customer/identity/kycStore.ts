@@ -10,8 +10,8 @@ interface KycState {
   isFetched: boolean
   setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
   updateKycInfo: (changes: Partial<UserKycInfo>) => void
-  /** Refetches the record. Never rejects. After a failure the old record stays. */
-  fetchKycInfo: DedupedFetch<unknown>
+  /** Refetches the record. Never rejects. After a failure the old record stays, and the result is empty. */
+  fetchKycInfo: DedupedFetch<{ isFetched?: boolean }>
 }
 
 /** A record that was stored by an earlier run of the app counts as loaded. */

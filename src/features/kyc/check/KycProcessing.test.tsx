@@ -1,4 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { fireEvent, render, screen } from '@testing-library/react'
+import { useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import type { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
@@ -6,7 +8,7 @@ import { PlainScreen } from '@/ui/PlainScreen.fixture'
 import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { KycProcessing } from './KycProcessing'
-import { startIdentityCheck } from './startIdentityCheck'
+import { refreshVerification, startIdentityCheck } from './startIdentityCheck'
 
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
@@ -53,4 +55,19 @@ test('a customer who is asked for more information can start the check', () => {
   show({ ...person, status: 'ADDITIONAL_INFO', kycTier: 'TIER_2' }, 'NOT_STARTED')
   fireEvent.click(screen.getByRole('button', { name: 'Continue' }))
   expect(startIdentityCheck).toHaveBeenCalledOnce()
+})
+
+test.each<[UserKycInfo['status'], isPolled: boolean]>([
+  // The documents were submitted, but the service that checks them has not reported it yet.
+  ['CREATED', true],
+  ['IN_REVIEW', true],
+  ['RETRY', false],
+])('while the status is %s, the page polls for the next one: %s', (status, isPolled) => {
+  vi.mocked(useFocusEffect).mockImplementation(useEffect)
+  vi.useFakeTimers()
+  show({ ...person, status, kycTier: 'TIER_2' }, 'NOT_STARTED')
+  vi.mocked(refreshVerification).mockClear()
+  vi.advanceTimersByTime(10_000)
+  expect(vi.mocked(refreshVerification).mock.calls.length > 0).toBe(isPolled)
+  vi.useRealTimers()
 })
