@@ -80,4 +80,9 @@ test('the selected card stays in front when the server lists the cards in anothe
   expect(result.current.selected).toBeUndefined()
   act(() => result.current.restore())
   expect(result.current.selected).toBe(0)
+
+  // While the customer looks at another tab.
+  cleanup()
+  const cards = list('b', 'c', 'a')
+  expect(renderHook(() => useCardStack(cards, false)).result.current.selected).toBe(2)
 })

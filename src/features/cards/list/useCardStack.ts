@@ -22,15 +22,34 @@ function rememberedCard(count: number) {
 
 const remember = (index: number) => secureStorage.set(lastSelectedCardIndex, String(index))
 
+interface ShownStack {
+  cards: readonly Pick<UserCard, 'id'>[]
+  /** The position of the selected card, or of the one to select again after all cards were spread. */
+  front: number
+}
+
+/** The stack after the list of cards has changed. Servers can list the same cards in another order each time. */
+function follow({ cards: lastCards, front: lastFront }: ShownStack, cards: ShownStack['cards']): ShownStack {
+  const position = cards.findIndex(({ id }) => id === lastCards[lastFront]?.id)
+  // The order of a card has moved the stored position to that card.
+  const isOrderedCardDue = lastCards.length !== cards.length && storedPosition() !== lastFront
+  const front = position >= 0 && !isOrderedCardDue ? position : rememberedCard(cards.length)
+  return { cards, front }
+}
+
+/** The cards as the customer saw them last. The list unmounts whenever they open another tab. */
+let shownCards: ShownStack['cards'] = []
+
 /**
  * Which card of the stack is selected, or whether all cards are spread. During a refetch, a stored position beyond the
  * end of the list is kept: it may belong to a card that was just ordered.
  */
-export function useCardStack(cards: readonly Pick<UserCard, 'id'>[], isFetching: boolean) {
+export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
   const count = cards.length
-  const [lastCards, setLastCards] = useState(cards)
-  /** The position of the selected card, or of the one to select again after all cards were spread. */
-  const [front, setFront] = useState(() => rememberedCard(count))
+  const [last, setLast] = useState<ShownStack>(() => ({
+    cards: shownCards,
+    front: rememberedCard(shownCards.length),
+  }))
   const [isSpread, setSpread] = useState(false)
   const [isDeselected, setDeselected] = useState(false)
 
@@ -38,16 +57,15 @@ export function useCardStack(cards: readonly Pick<UserCard, 'id'>[], isFetching:
     setSpread(false)
     setDeselected(false)
   }
-  if (lastCards !== cards) {
-    setLastCards(cards)
-    const hasCountChanged = lastCards.length !== count
-    // The server can list the cards in another order after each change, so the selected card is found by its id.
-    const position = cards.findIndex(({ id }) => id === lastCards[front]?.id)
-    // The order of a card has moved the stored position to that card.
-    const isOrderedCardDue = hasCountChanged && storedPosition() !== front
-    setFront(position >= 0 && !isOrderedCardDue ? position : rememberedCard(count))
-    if (hasCountChanged) restore()
+  const shown = last.cards === cards ? last : follow(last, cards)
+  if (shown !== last) {
+    setLast(shown)
+    if (last.cards.length !== count) restore()
   }
+  const { front } = shown
+  useEffect(() => {
+    shownCards = cards
+  }, [cards])
 
   const keep = useEffectEvent((index: number) => {
     const mayBeOrdered = isFetching && storedPosition() >= count
@@ -87,7 +105,7 @@ export function useCardStack(cards: readonly Pick<UserCard, 'id'>[], isFetching:
     isSpread,
     select(index: number) {
       remember(index)
-      setFront(index)
+      setLast({ cards, front: index })
       restore()
     },
     restore,

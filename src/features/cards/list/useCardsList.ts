@@ -29,7 +29,8 @@ export function useCardsList() {
     // A confirmed card can appear long after the retries for an empty list are over.
     refetchInterval: isFocused && isCardConfirmed && POLL_INTERVAL,
     onSuccessHandler(list) {
-      isErrorSeen.current = false
+      // While a card is awaited, the polling can fail again and again.
+      if (!isCardConfirmed) isErrorSeen.current = false
       // A new card is issued within moments, so the list is refetched as if it were still empty.
       onResult(list?.some(isBeingIssued) ? 'empty' : 'cards')
     },
