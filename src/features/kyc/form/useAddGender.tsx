@@ -16,6 +16,7 @@ import { redirectOnEarlyDecision } from '../check/redirectOnEarlyDecision'
 import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { hasCardData } from './missingData'
+import { useWithKycRecord } from './useWithKycRecord'
 import {
   applicantOf,
   startIdentityCheck,
@@ -56,11 +57,11 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
     onErrorHandler: showError,
   })
 
-  function submit() {
-    const { userKycInfo } = useKycStore.getState()
-    if (hasCardData(userKycInfo)) checkIdentity(userKycInfo)
-    else onboardCard({ ...collectedKycInfo, gender })
-  }
+  const { isLoadingKyc, withKycRecord } = useWithKycRecord()
+  const submit = () =>
+    withKycRecord(kyc =>
+      hasCardData(kyc) ? checkIdentity(kyc) : onboardCard({ ...collectedKycInfo, gender }),
+    )
 
   const genderList: ItemsListEntry[] = GENDERS.map(({ title, value }) => ({
     title,
@@ -80,7 +81,7 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
     rightButtonProps: {
       text: 'Submit',
       rightIcon: buttonIcon('check'),
-      isLoading: isLoading || isCheckOpening,
+      isLoading: isLoadingKyc || isLoading || isCheckOpening,
       onPress: submit,
     },
     genderList,
