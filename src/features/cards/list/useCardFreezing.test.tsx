@@ -29,11 +29,19 @@ test('the buttons stay busy until the list shows that the card is frozen, for 20
   await pass(3)
   expect(result.current.isBusy).toBe(false)
 
-  // The list never changes, and from now on its requests have no response.
+  // The list never changes.
   await act(async () => result.current.handleUnFreezeCard('c-1'))
-  refetch.mockReturnValue(new Promise(() => {}))
   await pass(19)
   expect(result.current.isBusy).toBe(true)
-  await pass(2)
+  await pass(3)
+  expect(result.current.isBusy).toBe(false)
+  refetch.mockClear()
+  await pass(60)
+  expect(refetch).not.toHaveBeenCalled()
+
+  // The request for the list has no response.
+  refetch.mockReturnValue(new Promise(() => {}))
+  await act(async () => result.current.handleUnFreezeCard('c-1'))
+  await pass(21)
   expect(result.current.isBusy).toBe(false)
 })

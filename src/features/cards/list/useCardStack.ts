@@ -32,8 +32,8 @@ interface ShownStack {
 function follow({ cards: lastCards, front: lastFront }: ShownStack, cards: ShownStack['cards']): ShownStack {
   const position = cards.findIndex(({ id }) => id === lastCards[lastFront]?.id)
   // The order of a card has moved the stored position to that card.
-  const isOrderedCardDue = lastCards.length !== cards.length && storedPosition() !== lastFront
-  const front = position >= 0 && !isOrderedCardDue ? position : rememberedCard(cards.length)
+  const hasOrderedCard = lastCards.length !== cards.length && storedPosition() !== lastFront
+  const front = position >= 0 && !hasOrderedCard ? position : rememberedCard(cards.length)
   return { cards, front }
 }
 
@@ -53,14 +53,10 @@ export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
   const [isSpread, setSpread] = useState(false)
   const [isDeselected, setDeselected] = useState(false)
 
-  function restore() {
-    setSpread(false)
-    setDeselected(false)
-  }
   const shown = last.cards === cards ? last : follow(last, cards)
   if (shown !== last) {
     setLast(shown)
-    if (last.cards.length !== count) restore()
+    if (last.cards.length !== count) setSpread(false)
   }
   const { front } = shown
   useEffect(() => {
@@ -78,7 +74,10 @@ export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
   useEffect(() => {
     if (!isSpread) return
     const deselect = setTimeout(() => setDeselected(true), DESELECT_DELAY)
-    return () => clearTimeout(deselect)
+    return () => {
+      clearTimeout(deselect)
+      setDeselected(false)
+    }
   }, [isSpread])
 
   // The header and the tab bar are dimmed together with the page, and a press on them brings the selected card back.
@@ -87,10 +86,7 @@ export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
     useCallback(() => {
       if (!isSpread) return
       const { setOnBlurViewPress, setShowBlurView } = useHomeStore.getState()
-      setOnBlurViewPress(() => {
-        setSpread(false)
-        setDeselected(false)
-      })
+      setOnBlurViewPress(() => setSpread(false))
       setShowBlurView(true)
       return () => {
         setShowBlurView(false)
@@ -101,14 +97,14 @@ export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
 
   return {
     /** The position of the selected card. `spread` clears it only after `DESELECT_DELAY`. */
-    selected: isDeselected ? undefined : front,
+    selected: isSpread && isDeselected ? undefined : front,
     isSpread,
     select(index: number) {
       remember(index)
       setLast({ cards, front: index })
-      restore()
+      setSpread(false)
     },
-    restore,
+    restore: () => setSpread(false),
     spread: () => setSpread(true),
   }
 }

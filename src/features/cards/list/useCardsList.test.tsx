@@ -45,7 +45,7 @@ test('while a card is being issued without a network, one error shows, and only 
   expect(world.showError).toHaveBeenCalledTimes(2)
 })
 
-test('an ordered card is awaited in front until it appears, however late the backend shows it', async () => {
+test('while an ordered card is missing, the list is polled in front until the card appears', async () => {
   useOrderCardStore.getState().confirmCard('VIRTUAL')
   world.isInFront = true
   world.get.mockReset().mockResolvedValue({ data: { data: [] } })

@@ -29,7 +29,7 @@ export function useCardsList() {
     // A confirmed card can appear long after the retries for an empty list are over.
     refetchInterval: isFocused && isCardConfirmed && POLL_INTERVAL,
     onSuccessHandler(list) {
-      // While a card is awaited, the polling can fail again and again.
+      // As long as an ordered card is missing, the list is polled, and that can fail again and again.
       if (!isCardConfirmed) isErrorSeen.current = false
       // A new card is issued within moments, so the list is refetched as if it were still empty.
       onResult(list?.some(isBeingIssued) ? 'empty' : 'cards')

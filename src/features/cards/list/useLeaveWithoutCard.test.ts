@@ -40,7 +40,7 @@ test('redirects a customer without a card once their status has loaded, however 
   vi.useRealTimers()
 })
 
-test('stays while an ordered card is awaited, however long that takes', () => {
+test('stays while an ordered card is missing, also after the retries for an empty list', () => {
   vi.mocked(navigate).mockClear()
   useKycStore.setState({ isFetched: true })
   useCardOnboardingStore.setState({ isFetched: true })
