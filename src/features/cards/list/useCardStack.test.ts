@@ -83,6 +83,7 @@ test('the selected card stays in front when the server lists the cards in anothe
 
   // While the customer looks at another tab.
   cleanup()
-  const cards = list('b', 'c', 'a')
-  expect(renderHook(() => useCardStack(cards, false)).result.current.selected).toBe(2)
+  const later = showStack(0)
+  later.rerender({ cards: list('b', 'c', 'a'), isFetching: false })
+  expect(later.result.current.selected).toBe(2)
 })

@@ -53,14 +53,15 @@ export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
   const [isSpread, setSpread] = useState(false)
   const [isDeselected, setDeselected] = useState(false)
 
-  const shown = last.cards === cards ? last : follow(last, cards)
+  // While the list is empty, it is usually still loading.
+  const shown = last.cards === cards || count === 0 ? last : follow(last, cards)
   if (shown !== last) {
     setLast(shown)
     if (last.cards.length !== count) setSpread(false)
   }
   const { front } = shown
   useEffect(() => {
-    shownCards = cards
+    if (cards.length > 0) shownCards = cards
   }, [cards])
 
   const keep = useEffectEvent((index: number) => {
