@@ -7,50 +7,37 @@ import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { useWalletOperation, type OperationHandlers } from '../signing/useWalletOperation'
 import { useReviewPayment } from './useReviewPayment'
 
-const review = vi.hoisted(() => ({ isInUse: true }))
 vi.mock('../signing/useWalletOperation')
 vi.mock('@/features/transactions/useRefreshMoney', () => ({ useRefreshMoney: () => () => {} }))
 vi.mock('@/services/navigation/rootNavigation')
 vi.mock('@/services/navigation/useBackHandler')
 vi.mock('@/services/navigation/useOnFocus')
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
-  useScreenNavigation: () => ({
-    run: (steps: () => void) => review.isInUse && steps(),
-    isInUse: () => review.isInUse,
-  }),
+  useScreenNavigation: () => ({ run: (steps: () => void) => steps() }),
 }))
 
 beforeEach(() => void vi.clearAllMocks())
 
-/** The backend accepts the payment. Returns the title of the message that shows then. */
-function accept(transactionStepsStatus: TransactionGroup['transactionStepsStatus'], afterwards = vi.fn()) {
-  vi.mocked(useWalletOperation).mockReturnValue({} as ReturnType<typeof useWalletOperation>)
-  const success = () => ({ type: 'success', message: 'Sent', subMessage: '' }) as const
-  renderHook(() => useReviewPayment({ success, pagesAfter: () => [], afterwards }), {
-    wrapper: BottomSheetModalProvider,
-  })
-  const { onAccepted }: OperationHandlers = vi.mocked(useWalletOperation).mock.lastCall![0]
-  act(() => void onAccepted({ id: 't-1', transactionStepsStatus } as TransactionGroup))
+test.each<[TransactionGroup['transactionStepsStatus'], message: string, isSent: boolean]>([
+  ['PENDING', 'Sent', true],
+  ['BLOCKED', 'Error', false],
+  ['FAILED', 'Error', false],
+])(
+  'a payment that is %s in the response is reported with "%s"',
+  (transactionStepsStatus, message, isSent) => {
+    vi.mocked(useWalletOperation).mockReturnValue({} as ReturnType<typeof useWalletOperation>)
+    const success = () => ({ type: 'success', message: 'Sent', subMessage: '' }) as const
+    const afterwards = vi.fn()
+    renderHook(() => useReviewPayment({ success, pagesAfter: () => [], afterwards }), {
+      wrapper: BottomSheetModalProvider,
+    })
+    const { onAccepted }: OperationHandlers = vi.mocked(useWalletOperation).mock.lastCall![0]
+    act(() => void onAccepted({ id: 't-1', transactionStepsStatus } as TransactionGroup))
 
-  const { isVisibleWithContent: shown, resetIsVisibleWithContent } = useBottomSheetModal.getState()
-  if (shown) act(() => void shown.onDismissAction?.())
-  resetIsVisibleWithContent()
-  return shown ? shown.message : undefined
-}
-
-test.each<[TransactionGroup['transactionStepsStatus'], isSent: boolean]>([
-  ['PENDING', true],
-  ['BLOCKED', false],
-  ['FAILED', false],
-])('a payment that is %s in the response is reported as sent: %s', (status, isSent) => {
-  const afterwards = vi.fn()
-  expect(accept(status, afterwards)).toBe(isSent ? 'Sent' : undefined)
-  expect(popUntilAndNavigateTo).toHaveBeenCalledOnce()
-  expect(afterwards).toHaveBeenCalledTimes(isSent ? 1 : 0)
-})
-
-test('a customer who has left the review learns that the payment was stopped', () => {
-  review.isInUse = false
-  expect(accept('BLOCKED')).toBe('Error')
-  expect(popUntilAndNavigateTo).not.toHaveBeenCalled()
-})
+    const { isVisibleWithContent: shown } = useBottomSheetModal.getState()
+    expect(shown).toMatchObject({ message })
+    act(() => void (shown && shown.onDismissAction?.()))
+    expect(popUntilAndNavigateTo).toHaveBeenCalledOnce()
+    expect(afterwards).toHaveBeenCalledTimes(isSent ? 1 : 0)
+  },
+)

@@ -1,3 +1,4 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { isValidElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
@@ -36,6 +37,7 @@ interface Progress {
 /** The progress sheet that stays open while an operation is built, signed and submitted. */
 export function useMagicSigningProgress() {
   const progress = useSharedValue(0)
+  const { dismissAll } = useSheets()
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
 
   function increaseProgress({ percent = 25, onSuccess }: Progress = {}) {
@@ -61,8 +63,7 @@ export function useMagicSigningProgress() {
   function closeProgress() {
     const shown = useBottomSheetModal.getState().isVisibleWithContent
     const content = shown && shown.customChildren
-    if (isValidElement(content) && content.type === SigningProgress)
-      useBottomSheetModal.getState().resetIsVisibleWithContent()
+    if (isValidElement(content) && content.type === SigningProgress) dismissAll()
   }
 
   return { increaseProgress, closeProgress }
