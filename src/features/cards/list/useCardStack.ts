@@ -31,10 +31,10 @@ interface ShownStack {
 /** The stack after the list of cards has changed. Servers can list the same cards in another order each time. */
 function follow({ cards: lastCards, front: lastFront }: ShownStack, cards: ShownStack['cards']): ShownStack {
   const position = cards.findIndex(({ id }) => id === lastCards[lastFront]?.id)
-  // The order of a card has moved the stored position to that card.
-  const hasOrderedCard = lastCards.length !== cards.length && storedPosition() !== lastFront
-  const front = position >= 0 && !hasOrderedCard ? position : rememberedCard(cards.length)
-  return { cards, front }
+  const stored = rememberedCard(cards.length)
+  // The order of a card moves the stored position to that card.
+  const isOrdered = storedPosition() !== lastFront && !lastCards.some(({ id }) => id === cards[stored]?.id)
+  return { cards, front: position >= 0 && !isOrdered ? position : stored }
 }
 
 /** The cards as the customer saw them last. The list unmounts whenever they open another tab. */
@@ -69,8 +69,8 @@ export function useCardStack(cards: ShownStack['cards'], isFetching: boolean) {
     if (!mayBeOrdered) remember(index)
   })
   useEffect(() => {
-    if (count > 0) keep(front)
-  }, [count, front, isFetching])
+    if (cards.length > 0) keep(front)
+  }, [cards, front, isFetching])
 
   useEffect(() => {
     if (!isSpread) return

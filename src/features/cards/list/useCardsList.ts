@@ -30,7 +30,8 @@ export function useCardsList() {
     refetchInterval: isFocused && isCardConfirmed && POLL_INTERVAL,
     onSuccessHandler(list) {
       // As long as an ordered card is missing, the list is polled, and that can fail again and again.
-      if (!isCardConfirmed) isErrorSeen.current = false
+      const isCardMissing = useOrderCardStore.getState().confirmedCardTypes.length > 0
+      if (!isCardMissing) isErrorSeen.current = false
       // A new card is issued within moments, so the list is refetched as if it were still empty.
       onResult(list?.some(isBeingIssued) ? 'empty' : 'cards')
     },
