@@ -20,6 +20,7 @@ export const LOCAL_STORAGE_KEYS = {
     hasMagicWalletTradingPositions: 'hasMagicWalletTradingPositions',
     physicalCardDeliveriedConfirmation: 'physicalCardDeliveriedConfirmation',
     walletSetupStarted: 'walletSetupStarted',
+    hasWalletToDeploy: 'hasWalletToDeploy',
     hasUserTriggeredNativeAppRating: 'hasUserTriggeredNativeAppRating',
     lastTimeAppRatingPrompted: 'lastTimeAppRatingPrompted',
     lastExchangeInCurrency: 'lastExchangeInCurrency',
