@@ -156,6 +156,8 @@ test('a plastic card is ordered, delivered and activated, and gets its password'
   await expect(page.getByText('Your card was delivered')).toBeVisible()
 
   await page.getByTestId('button-Activate your card').click()
+  // The list with the new state arrives while the customer reads the message.
+  await sandbox.addFault({ path: 'cards/all', kind: 'late', delay: 1500 })
   await passProviderPage(page)
   await expect(page.getByText('Chip activation successful')).toBeVisible()
   await page.getByTestId('button-Activate your card').click()
