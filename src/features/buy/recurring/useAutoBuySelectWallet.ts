@@ -13,7 +13,7 @@ import { useWalletChoice } from './useWalletChoice'
 /** The app's own wallet as one of the choices. */
 function useOwnWallet() {
   const wallet = useMagicWalletStore.use.userMagicWallet()
-  const euro = useMagicWalletStore.use.getEuroQuoteAsset()()
+  const euro = useMagicWalletStore(state => state.getEuroQuoteAsset())
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const areBalancesLoaded = useAreBalancesLoaded()
   if (!wallet?.address) return []

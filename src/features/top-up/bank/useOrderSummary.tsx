@@ -45,7 +45,7 @@ export function useOrderSummary() {
   const { isFeatureAllowed } = useKycGuard()
   const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
   const ownWallet = useMagicWalletStore.use.userMagicWallet()
-  const linkedWallet = useWalletStore.use.getSelectedWallet()()
+  const linkedWallet = useWalletStore(state => state.getSelectedWallet())
   const navigation = useScreenNavigation()
 
   const { total = '', baseCurrencyAmount, quoteCurrencyAmount, processingFees } = zorviQuote ?? {}
