@@ -14,7 +14,8 @@ const account = (accountName: string, balances: string[], isHomePageEnabled = tr
   isHomePageEnabled,
   assetBalances: balances.map(balance => ({ balance })),
 })
-const answer = (...accountBalances: object[]) => ({ accountBalances }) as MagicWalletBalances
+const answer = (...accountBalances: object[]) =>
+  ({ quoteAssets: [{ symbol: 'EUR' }], accountBalances }) as MagicWalletBalances
 
 test('keeps the store up to date, and the last known balances after a failure', async () => {
   const client = new QueryClient()
@@ -44,7 +45,8 @@ test('keeps the store up to date, and the last known balances after a failure', 
 
   vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(undefined as never)
   await act(() => result.current.refetch())
-  expect(store().magicWalletbalances).toEqual({ magicWalletId: '', quoteAssets: [], accountBalances: [] })
+  const { quoteAssets } = whole
+  expect(store().magicWalletbalances).toEqual({ magicWalletId: '', quoteAssets, accountBalances: [] })
   expect(store().magicWalletbalancesWithTokens).toBeUndefined()
   expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual([])
 })

@@ -20,12 +20,19 @@ const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBal
   retriesWhenSlow: true,
 })
 
-/** Stands for a response without balances. It has no `totalBalances`, so the home keeps the account that it shows. */
-const NO_BALANCES: MagicWalletBalances = { magicWalletId: '', quoteAssets: [], accountBalances: [] }
+/**
+ * Stands for a response without balances. It has no `totalBalances`, so the home keeps the account that it shows. The
+ * currencies stay, because open pages request prices in them.
+ */
+const noBalances = (): MagicWalletBalances => ({
+  magicWalletId: '',
+  quoteAssets: useMagicWalletStore.getState().magicWalletbalances.quoteAssets,
+  accountBalances: [],
+})
 
 /** Keeps only the accounts that the home screen shows. */
 function withHomeAccounts(balances?: MagicWalletBalances | null): MagicWalletBalances {
-  const all = balances ?? NO_BALANCES
+  const all = balances ?? noBalances()
   return { ...all, accountBalances: all.accountBalances.filter(account => account.isHomePageEnabled) }
 }
 
