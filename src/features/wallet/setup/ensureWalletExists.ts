@@ -185,6 +185,8 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
     if (isBackupStored && mustCheckCardSigner) log(CARD_SIGNER_SKIPPED)
     return deployment
   }
+  // Nobody knows whether the wallet is complete, so the next return to the app starts again.
+  if (!wallet) store().setStatus(WalletCreationStatus.Error)
   if (!isBackupStored) enter(WalletCreationStep.CardSigner, WalletCreationStatus.Success)
   if (mustCheckCardSigner) {
     if (!wallet?.id) return log(CARD_SIGNER_SKIPPED)

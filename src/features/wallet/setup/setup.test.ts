@@ -142,6 +142,15 @@ describe('the setup in the background', () => {
     expectSafeWallet()
   })
 
+  test('has failed, and so continues at the next return, if the wallet’s record can’t be loaded', async () => {
+    backend.injectFault({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
+    await ensureWalletExists(true)
+    await launchApp()
+    backend.injectFault({ path: 'magic-wallet', kind: 'refused', status: 500 })
+    await ensureWalletExists(true)
+    expect(useWalletSetupStore.getState().status).toBe('error')
+  })
+
   test('builds no second wallet when an outage looks like a missing one, nor after a recovery', async () => {
     async function startDuringOutage() {
       backend.recover()
