@@ -20,7 +20,10 @@ async function isValid(pin: string) {
   }
 }
 
-/** Changes the PIN. If the response is lost, a login with each of the two PINs finds out which one is valid. */
+/**
+ * Changes the PIN. If a failed request may have changed it, a login with the new PIN finds out, and if that is refused,
+ * one with the old PIN.
+ */
 export const useChangePinApi = createTwoFactorMutationUnit(
   'changePin',
   postChangePin,
