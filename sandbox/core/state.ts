@@ -135,7 +135,7 @@ export interface Signer {
   address: string | null
   /**
    * When a preset made the key, `cipherText` is missing at first. The sandbox encrypts the key when the backup is
-   * requested, because encrypting takes a second.
+   * requested.
    */
   backup?: { cipherText?: string; password: string; backupMethod: string }
   passwordPlaces: PasswordPlaces

@@ -20,8 +20,8 @@ const stranger = (_: unknown, index: number): DeviceContact => ({
 })
 
 /**
- * A browser has no address book, so the app gets these made-up contacts: everybody who has a wallet here, one of them
- * without a name, and people without an account.
+ * A browser has no address book, so the app gets these made-up contacts: everybody here who has a wallet and a phone
+ * number, some of them without a name, and people without an account.
  */
 export function addressBook({ state }: Sandbox): DeviceContact[] {
   const people = state.accounts.flatMap(({ phoneNumber, wallet }, index): DeviceContact[] => {

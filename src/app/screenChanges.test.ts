@@ -31,7 +31,7 @@ beforeEach(() => {
 test.each([
   ['the first screen', onFirstScreen, { currentRoute: { key: 'a', name: 'SetPin', params: reported } }],
   [
-    'a change on the server',
+    'a change of the screen',
     () => onScreenChange(undefined),
     { route: 'SetPin', currentRouteParams: reported },
   ],

@@ -28,7 +28,7 @@ const group =
       ? declarations.map(declaration => ({ ...declaration, initialParams: { disableLayoutPaddingTop } }))
       : declarations
 
-/** The screens that every stack has. */
+/** The screens that every stack has, except the stack of the app rating. */
 export const SharedStack = group(
   ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
   ...screens({ presentation: 'modal', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_EXISTING_USER),

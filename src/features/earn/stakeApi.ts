@@ -82,7 +82,10 @@ export function withHistory(response: YieldStakeInfo | null | undefined): YieldS
   return { ...info, history }
 }
 
-/** `refetch` sends this request on focus, and when the customer chooses a timeframe. */
+/**
+ * Only `refetch` sends this request, because `useStake` sets `enabled` to false. So the interval only makes the app send
+ * a slow request again, see `retryWhenSlow`.
+ */
 export const useGetYieldUserStakeInfoApi = createQueryUnit(
   'yieldUserStakeInfo',
   (request: StakeRequest) => getYieldUserStakeInfo(request).then(withHistory),

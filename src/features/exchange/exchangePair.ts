@@ -22,7 +22,9 @@ const swapIfSame = <Option extends PairSide>(
     ? { sourceAsset: destinationAsset, destinationAsset: sourceAsset }
     : wanted
 
-/** The customer can't receive USDT, and gets USDC instead. */
+/**
+ * The receiving side after a swap, with USDC in place of USDT. `swapIfSame` undoes this if the customer pays with USDC.
+ */
 const asDestination = <Option extends PairSide>(option: Option | null | undefined, usdc?: Option) =>
   option?.symbol === 'USDT' && usdc ? usdc : option
 

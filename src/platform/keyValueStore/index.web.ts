@@ -71,5 +71,5 @@ export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueS
 
 export const openPlainStore = (id: string): KeyValueStore => openStore(id, plain)
 
-/** For data that is not secret. */
+/** Not encrypted, and for data that is not secret. One exception: WalletConnect keeps the keys of its sessions here. */
 export const plainStore = withMemoryFallback(openPlainStore('plain-storage'))

@@ -16,7 +16,10 @@ export interface BottomSheetMessage {
   /** The title. */
   message: string | undefined
   subMessage: string
-  /** Runs after the sheet has closed. For the only exception see `onBackdropPress`. */
+  /**
+   * Runs after the sheet has closed, but not if another message replaced this one before the sheet began to close. See
+   * also `onBackdropPress`.
+   */
   onDismissAction: (() => unknown) | undefined
   /** A press on it only closes the sheet. Put what follows into `onDismissAction`. */
   ctaButton: SheetButton | undefined

@@ -42,7 +42,7 @@ const cleanUpSteps: Step[] = [
 ]
 
 async function endSession(): Promise<void> {
-  // These requests need the tokens, so they come before the stores are emptied.
+  // The first request needs the access token, which `closeStores` deletes.
   await withTimeout(attempt(deleteDeviceToken))
   await withTimeout(attempt(postLogoutUser))
   closeStores()

@@ -109,7 +109,10 @@ export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
   }
 
   return {
-    /** Places the order at once, or after the customer has confirmed it, or not at all. */
+    /**
+     * Places the order at once, or asks first if another one is waiting. The order is also placed if the customer closes
+     * the prompt, or does nothing for a few seconds. Only "Cancel" and the backdrop stop it.
+     */
     placeOrAsk(place: () => unknown) {
       // The PIN screen is about to open, and entering the PIN must not place an order.
       if (lock.isPinDue()) return

@@ -137,7 +137,10 @@ export function createPhantomClient() {
       await sendEncrypted('signAndSendTransaction', { transaction: payload.toBase58(bytes) })
     },
 
-    /** Reads a reply of Phantom. Throws if it was not encrypted for this client. */
+    /**
+     * Reads a reply of Phantom. Throws if an account or a transaction was not encrypted for this client. Refusals and
+     * replies to `disconnect` are accepted unencrypted.
+     */
     async read(link: string): Promise<PhantomReply> {
       const reply = await readReply(link)
       isWaiting = false

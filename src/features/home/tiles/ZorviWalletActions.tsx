@@ -41,7 +41,9 @@ interface Destination extends Pick<ActionTile, 'isDisabled'> {
   open: () => void
 }
 
-/** Opens the customer's positions, or the market if there are none. */
+/**
+ * Opens the positions if the customer has any, or has started a trade on this device. Otherwise it opens the market.
+ */
 function useTrading(): Destination {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const hasTraded =

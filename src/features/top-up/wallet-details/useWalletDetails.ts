@@ -13,7 +13,7 @@ const leftButtonProps: PageLayoutButtonProps = {
   onPress: goBack,
 }
 
-/** A verified customer has an account for bank transfers, so the bank tab is selected first. */
+/** Verified customers see the bank tab first, because all but those of tier 0 have an account for bank transfers. */
 export function useWalletDetails() {
   const isVerified = useKycStore.use.userKycInfo()?.status === 'VERIFIED'
   const [selectedDetailType, onWalletDetailsOptionPressHandler] = useState<string>(

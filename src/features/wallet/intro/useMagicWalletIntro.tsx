@@ -40,7 +40,11 @@ const SkipButton = ({ onPress }: { onPress: () => void }) => (
   </Touchable>
 )
 
-/** Writes the password of a new wallet to the cloud drive. Calls `leave` afterwards, even if that has failed. */
+/**
+ * Writes the password of a new wallet to the cloud drive. Calls `leave` afterwards, even if the biometric check has
+ * failed or the file could not be written. The page stays open if the sign-in to the drive fails, or if the backend
+ * can't be told about the backup.
+ */
 function useFirstBackup(leave: () => unknown) {
   const onFailedBackup = () => {
     showError('Failed to create backup')

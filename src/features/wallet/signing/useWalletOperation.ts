@@ -45,7 +45,8 @@ let running: object | undefined
  *
  * Only `leave`, the customer's way back, cancels an operation that is not signed yet. A screen that closes in any other
  * way cancels nothing, and the customer is told the outcome. Until then no other payment is built, because a customer
- * who no longer sees the first one would make it again.
+ * who no longer sees the first one would make it again. There is one exception: a payment that waits for a second factor
+ * blocks no other one.
  */
 export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
   const showFailure = useFailureMessage(handlers.onFailed)
