@@ -106,23 +106,32 @@ test('a forgotten PIN is replaced after a code by e-mail and one by SMS', async 
   await expectHome(page)
 })
 
-test('a new PIN works although the response to it was lost', async ({ page, sandbox }) => {
-  await chooseAccount(page, await sandbox.createAccount('new'))
-  await page.getByTestId('forgetPin').click()
-  await page.getByText('Use code').click()
-  await enterCode(page)
+for (const [failure, message, respond] of [
+  ['the response to it was lost', 'Something went wrong', (route: Route) => route.abort()],
+  [
+    'the server reported an error',
+    'Internal error',
+    (route: Route) => route.fulfill({ status: 500, json: { error: { message: 'Internal error' } } }),
+  ],
+] as const) {
+  test(`a new PIN works although ${failure}`, async ({ page, sandbox }) => {
+    await chooseAccount(page, await sandbox.createAccount('new'))
+    await page.getByTestId('forgetPin').click()
+    await page.getByText('Use code').click()
+    await enterCode(page)
 
-  const loseResponse = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
-  await page.route('**/auth/pin/set', loseResponse, { times: 1 })
-  await enterPin(page, '909090')
-  await expect(page.getByText('Something went wrong')).toBeVisible()
-  await page.getByTestId('bottomsheet-close-button').click()
-  await page.getByTestId('button-Confirm').click()
-  await expect(page.getByText('on your phone')).toBeVisible()
-})
+    const setPin = async (route: Route) => {
+      await route.fetch()
+      await respond(route)
+    }
+    await page.route('**/auth/pin/set', setPin, { times: 1 })
+    await enterPin(page, '909090')
+    await expect(page.getByText(message)).toBeVisible()
+    await page.getByTestId('bottomsheet-close-button').click()
+    await page.getByTestId('button-Confirm').click()
+    await expect(page.getByText('on your phone')).toBeVisible()
+  })
+}
 
 test('the app asks for the PIN again when it was in the background during a login', async ({
   page,

@@ -67,6 +67,14 @@ it('succeeds if the new PIN logs in, after a server error, a lost response or a 
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeFalsy()
 })
 
+it('shows why a new PIN is refused, even if it is the valid one', async () => {
+  const conflict = { reqData: change, statusCode: 409, message: 'This is your current PIN' }
+  mockBackend(conflict, {})
+  startChange()
+  await vi.waitFor(() => expect(onErrorHandler).toHaveBeenCalledExactlyOnceWith(conflict))
+  expect(onSuccessHandler).not.toHaveBeenCalled()
+})
+
 it.each([
   ['the old PIN logs in', { 222222: refused }, /^Your PIN was not changed/],
   ['no login gets a response', { 222222: lost }, /^We got no answer/],

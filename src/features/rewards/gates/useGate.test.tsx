@@ -9,6 +9,7 @@ vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get }) }))
 
 const lost = () => Promise.reject({ reqData: {} })
 const refused = () => Promise.reject({ reqData: {}, statusCode: 401, message: 'Please sign in again' })
+const broken = () => Promise.reject({ reqData: {}, statusCode: 500, message: 'Internal error' })
 const says = (status: string) => () => Promise.resolve({ data: { data: { status } } })
 
 const shownMessage = () => {
@@ -29,6 +30,7 @@ it.each<[string, (() => Promise<unknown>)[], string, string | undefined]>([
   ['refused', [says('INVALID')], IN, 'Invalid code'],
   ['not asked for, without an account', [refused], IN, 'Please sign in again'],
   ['accepted, but the response was lost', [lost, says('INVALID')], IN, undefined],
+  ['accepted, but the response was a server error', [broken, says('INVALID')], IN, undefined],
   ['lost before it arrived', [lost, says('VALID')], IN, undefined],
   ['accepted, but got no response twice', [lost, lost], IN, undefined],
   ['not accepted, and got no response', [lost, lost], WAITING, 'Something went wrong'],
