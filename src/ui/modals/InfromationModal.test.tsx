@@ -30,6 +30,8 @@ it.each(['information-close-button', 'information-backdrop'])(
     vi.advanceTimersByTime(300)
     expect(close).not.toHaveBeenCalled()
     fireEvent.click(screen.getByTestId('information-backdrop'))
+    vi.advanceTimersByTime(300)
+    expect(close).not.toHaveBeenCalled()
     vi.advanceTimersByTime(1000)
     expect(close).toHaveBeenCalledOnce()
     vi.useRealTimers()
