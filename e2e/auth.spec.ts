@@ -133,6 +133,21 @@ for (const [failure, message, respond] of [
   })
 }
 
+test('the customer sees at each attempt why the server can’t set the PIN', async ({ page, sandbox }) => {
+  await chooseAccount(page, await sandbox.createAccount('new'))
+  await page.getByTestId('forgetPin').click()
+  await page.getByText('Use code').click()
+  await enterCode(page)
+
+  for (const message of ['Down', 'Still down']) {
+    await sandbox.addFault({ path: 'auth/pin/set', kind: 'fail', body: { error: { message } } })
+    if (message === 'Down') await enterPin(page, '909090')
+    else await page.getByTestId('button-Confirm').click()
+    await expect(page.getByText(message, { exact: true })).toBeVisible()
+    await page.getByTestId('bottomsheet-close-button').click()
+  }
+})
+
 test('the app asks for the PIN again when it was in the background during a login', async ({
   page,
   sandbox,
