@@ -4,6 +4,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { useWalletSetupStore } from '../setup/walletSetupStore'
 import * as api from '../walletApi'
 import { cardSignerChecker } from './cardSigner'
@@ -123,6 +124,15 @@ test.each<[string, Situation, MagicWallet['status'], boolean]>([
   vi.mocked(api.getMagicWalletDetails).mockResolvedValue({ status } as MagicWallet)
   await manageWalletState()
   expect(vi.mocked(navigate).mock.calls).toEqual(isLost ? [recovery] : [])
+})
+
+test('no second recovery opens over the one that is open in the settings', async () => {
+  const settings = { name: 'Settings', state: { routes: [{ name: recovery[0], key: 'recovery' }] } }
+  vi.spyOn(navigationRef, 'isReady').mockReturnValueOnce(true)
+  vi.spyOn(navigationRef, 'getRootState').mockReturnValueOnce({ routes: [settings] } as never)
+  given({ isOnDevice: false })
+  await manageWalletState()
+  expect(navigate).not.toHaveBeenCalled()
 })
 
 describe('the card signer', () => {
