@@ -10,7 +10,6 @@ import {
 } from '@/features/wallet/setup/walletSetupStore'
 import { device } from '@/platform/device'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { sendToSheet } from '@/ui/messageSheet/sheetController'
 import { WalletCreationStepsModal } from './WalletCreationStepsModal'
 
 const MOVES_FOR = 1000
@@ -62,7 +61,7 @@ export function useCreationSheet() {
       if (!isCovering) return
       return () => {
         // Close no other sheet: it may ask the customer something about money.
-        if (isSheetOpen()) sendToSheet({ type: 'closedByCaller' })
+        if (isSheetOpen()) useBottomSheetModal.getState().resetIsVisibleWithContent()
       }
     }, [isCovering]),
   )
