@@ -126,14 +126,18 @@ test.each<[string, Situation, MagicWallet['status'], boolean]>([
   expect(vi.mocked(navigate).mock.calls).toEqual(isLost ? [recovery] : [])
 })
 
-test('no second recovery opens over the one that is open in the settings', async () => {
-  const settings = { name: 'Settings', state: { routes: [{ name: recovery[0], key: 'recovery' }] } }
-  vi.spyOn(navigationRef, 'isReady').mockReturnValueOnce(true)
-  vi.spyOn(navigationRef, 'getRootState').mockReturnValueOnce({ routes: [settings] } as never)
-  given({ isOnDevice: false })
-  await manageWalletState()
-  expect(navigate).not.toHaveBeenCalled()
-})
+test.each([recovery[0], 'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'])(
+  'no recovery opens over the page %s of the settings',
+  async name => {
+    const settings = { name: 'Settings', state: { routes: [{ name, key: 'page' }] } }
+    vi.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+    vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [settings] } as never)
+    given({ isOnDevice: false })
+    await manageWalletState()
+    expect(navigate).not.toHaveBeenCalled()
+    vi.restoreAllMocks()
+  },
+)
 
 describe('the card signer', () => {
   const enableHash = '0xab'
