@@ -2,3 +2,6 @@
 export const MINUTE = 60_000
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
+
+/** In milliseconds. Two taps within this time can be a double tap. */
+export const DOUBLE_TAP = 400

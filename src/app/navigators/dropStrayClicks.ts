@@ -1,5 +1,5 @@
-/** In milliseconds. Two taps within this time can be a double tap. */
-const DOUBLE_TAP_TIME = 400
+import { DOUBLE_TAP } from '@/services/time'
+
 /** In pixels. The two taps must also be this close together. For a mouse the browser itself counts the clicks. */
 const DOUBLE_TAP_DISTANCE = 24
 
@@ -11,12 +11,11 @@ const pressableOf = ({ target }: Event) =>
  * Otherwise a double click on "Review" would also press the button that pays, before the user has seen the review.
  */
 export function dropStrayClicks() {
-  let last = { element: null as Element | null, time: -DOUBLE_TAP_TIME, x: 0, y: 0 }
+  let last = { element: null as Element | null, time: -DOUBLE_TAP, x: 0, y: 0 }
 
   function onClick(event: MouseEvent) {
     const { detail, timeStamp: time, clientX: x, clientY: y } = event
-    const isNear =
-      time - last.time < DOUBLE_TAP_TIME && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP_DISTANCE
+    const isNear = time - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP_DISTANCE
     const isSecond = detail > 1 || ((event as PointerEvent).pointerType === 'touch' && isNear)
     const element = pressableOf(event)
     if (isSecond && element !== last.element) {
