@@ -76,11 +76,6 @@ describe('message sheet', () => {
     ['stays without a timer', [ask(lasting)], ['cancelTimer hideKeyboard']],
     ['is dragged down', [ask(plain), entering, leaving, closed], [OPENS, '', 'cancelTimer', ENDS]],
     [
-      'is pulled up again while the user drags it down',
-      [ask(plain), entering, leaving, entering, closeRequested],
-      [OPENS, '', 'cancelTimer', 'startTimer', CLOSES],
-    ],
-    [
       'closes by its backdrop only after it has become visible',
       [ask(plain), backdrop, entering, backdrop, closed],
       [OPENS, '', '', CLOSES, ENDS],
@@ -150,11 +145,6 @@ describe('message sheet', () => {
       'runs the action of a button that has filled up only while it is open',
       [ask(question), entering, filled, backdrop, filled, closed, filled],
       [OPENS, '', '"filled"', CLOSES, '', ENDS, ''],
-    ],
-    [
-      'closes after a press on the backdrop even if the user pulls it up again',
-      [ask(question), entering, backdrop, entering, confirm, closed],
-      [OPENS, '', CLOSES, ENDS, '', ''],
     ],
     [
       'is hidden when the PIN becomes due, and opens again with its whole time',
