@@ -62,7 +62,6 @@ function openReview() {
     },
     showRows: () => {},
     showSteps: () => {},
-    setOrderOfSteps: () => {},
     whileInFront: steps => screen.isInFront && steps(),
     refreshMoney: () => {},
     refreshWallets: () => {},

@@ -39,7 +39,6 @@ export interface PaymentTools {
   props: LinkedWalletPaymentProps
   showRows: (rows: Rows) => void
   showSteps: (onDismissAction: () => void) => void
-  setOrderOfSteps: (order: TransactionGroup) => void
   /** Runs the steps only if the review is in front. If the PIN is due, they wait for it. */
   whileInFront: (steps: () => void) => void
   refreshMoney: () => void
@@ -141,7 +140,6 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], ini
       // A placed order waits for its payment, even if the wallet can't pay it.
       if (order) store.setState({ order })
       if (isUsable && turn === current().turn) orders[current().order + 1] = order
-      if (order) tools.setOrderOfSteps(order)
       dispatch({ type: 'ordered', turn, isUsable })
     } catch (error) {
       // The backend may reject the order because the wallet was unlinked on another device.
