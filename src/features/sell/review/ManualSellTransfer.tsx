@@ -25,7 +25,7 @@ function Transfer() {
   const { pageProps, transfer } = useManualSellTransfer()
   const { bottom } = useSafeAreaInsets()
   return (
-    <PageLayout {...pageProps}>
+    <PageLayout {...pageProps} scrollEnabled>
       <View style={styles.body}>
         <TransferByHand {...transfer} notes={NOTES} />
         <View style={{ height: bottom + calcDesignSize(38) }} />

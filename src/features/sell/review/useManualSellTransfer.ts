@@ -32,7 +32,6 @@ export function useManualSellTransfer() {
 
   const page: PageLayoutProps = {
     headerTitle,
-    scrollEnabled: true,
     leftButtonProps: namedBackButton,
     rightButtonProps: {
       text: 'Confirm',
