@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
-import { useCodePushCheck } from '@/services/updates/useCodePushCheck'
+import { useOverTheAirStore } from '@/services/updates/overTheAirStore'
 import { Auth } from '../navigators/Auth'
 import { loadable } from '../navigators/loadable'
 import { ScreenLoading } from '../navigators/ScreenLoading'
@@ -21,7 +21,7 @@ const PRELOAD_DELAY = 1000
 /** Shows the loading screen, the update offer, the sign-in or the main app. */
 export function Root() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-  const { progress, updateAvailable, codepushFetched } = useCodePushCheck()
+  const { progress, updateAvailable, codepushFetched } = useOverTheAirStore()
   const { shouldShowModal, appVersionFetched } = useAppUpdateStore.use.isAppUpdateAvailable()
 
   const stack = chooseStack({
