@@ -9,7 +9,7 @@ import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { Squircle } from '@/ui/rows/Squircle'
-import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
+import { calcDesignSize, colors } from '@/ui/tokens'
 import type { ActionTile } from './actionTile'
 
 function openWaitlist(flow: ActionTile['flow']) {
@@ -79,7 +79,7 @@ const SoonMark = () => (
 
 const styles = StyleSheet.create({
   tile: {
-    width: windowWidth / 2 - calcDesignSize(21),
+    width: '48.6%',
     height: calcDesignSize(174),
     padding: calcDesignSize(16),
     justifyContent: 'space-between',
