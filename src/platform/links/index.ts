@@ -13,6 +13,7 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
     return () => subscription.remove()
   },
+  sendToOtherTabs() {},
   open: url => Linking.openURL(url),
 }
 
