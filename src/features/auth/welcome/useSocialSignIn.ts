@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { onAppStateChange } from '@/platform/appState'
 import { appleSignIn } from '@/platform/appleSignIn'
 import { googleSignIn } from '@/platform/googleSignIn'
-import { settings } from '@/platform/settings'
 import type { ApiError } from '@/services/api/apiError'
 import type { Envelope } from '@/services/api/envelope'
 import { showError } from '@/services/messageSheet/showError'
@@ -19,11 +18,7 @@ const PROVIDER_NAMES: Record<Provider, string> = { google: 'Google', apple: 'App
 /** Returns undefined if the phone doesn't support the provider. */
 const requestCredentials: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
   async google() {
-    googleSignIn.configure({
-      webClientId: settings.GSI_CLIENT_ID_WEB,
-      iosClientId: settings.GSI_CLIENT_ID_IOS,
-      androidClientId: settings.GSI_CLIENT_ID_ANDROID,
-    })
+    googleSignIn.configure()
     if (!(await googleSignIn.hasPlayServices())) return undefined
     const { idToken } = await googleSignIn.signIn()
     return { provider: 'google', payload: { idToken } }
