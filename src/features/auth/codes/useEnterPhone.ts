@@ -2,6 +2,7 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef, useState } from 'react'
 import { object, string } from 'yup'
 import { device } from '@/platform/device'
+import { keyboard } from '@/platform/keyboard'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -39,6 +40,7 @@ export function useEnterPhone() {
   })
 
   function openCountries() {
+    keyboard.dismiss()
     if (!countries) void refetch({ joinsInFlight: true })
     countrySheet.current?.present()
   }
