@@ -21,10 +21,6 @@ export function useFooterSearch({
     searchBarOpacity.set(withTiming(isVisible ? 1 : 0, { duration: 300 }))
   }, [isVisible, searchBarOpacity])
 
-  useEffect(() => {
-    if (!keyboardShown) field.current?.blur()
-  }, [keyboardShown])
-
   return {
     field,
     searchText,
