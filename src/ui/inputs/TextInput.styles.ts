@@ -55,6 +55,7 @@ export const styles = StyleSheet.create({
     // In a box with a fixed height, the text scrolls.
     maxHeight: '100%',
     paddingTop: Platform.OS === 'ios' ? 0 : calcDesignSize(5),
+    textAlignVertical: 'top',
     ...growsWithItsText,
   },
   dropdown: { width: '49%' },
