@@ -16,7 +16,7 @@ export const Slider = ({ minimum, maximum, onChange, color, 'aria-label': label,
     minimumTrackTintColor={color}
     maximumTrackTintColor={TRACK_COLOR}
     thumbTintColor={color}
-    tapToSeek
+    tapToSeek={!props.disabled}
     accessibilityLabel={label}
   />
 )
