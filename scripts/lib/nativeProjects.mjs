@@ -27,6 +27,7 @@ const SETTINGS = {
   UPDATES_URL: 'https://updates.zorvi.example',
   UPDATES_CERTIFICATE: 'certificate.pem',
   GOOGLE_SERVICES_FILE: '',
+  GOOGLE_SERVICES_FILE_IOS: '',
 }
 const CERTIFICATE = 'the certificate of the updates'
 

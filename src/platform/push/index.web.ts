@@ -3,8 +3,6 @@ import { browserMessages } from './browserMessages'
 import type { LocalNotifications, NotificationPermission, PushMessages } from './contract'
 
 export const pushMessages: PushMessages = {
-  isRegistered: async () => false,
-  getApnsToken: async () => undefined,
   getToken: async () => undefined,
   giveUpToken: async () => {},
   setBackgroundHandler(handler) {
