@@ -15,7 +15,6 @@ export interface IdentityCheckOptions {
   onStatusChanged(change: IdentityStatusChange): void
   /** The message `IDENTITY_CHECK_DISMISSED` means that the check has been closed. */
   onLog(event: IdentityLogEvent): void
-  debug: boolean
   locale: string
   /** Country of the documents that the check suggests first, as an alpha-3 code. Empty for any country. */
   preferredDocuments: { IDENTITY: { country: string } }

@@ -89,7 +89,6 @@ export const sumSubSdkLauncher = {
         onClosed()
         resumePinSoon()
       },
-      debug: true,
       locale: 'en',
       preferredDocuments: { IDENTITY: { country: nationality } },
     })
