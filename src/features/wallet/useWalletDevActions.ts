@@ -14,14 +14,16 @@ type Sign = (request: SignRequest) => Promise<string | undefined>
 export function useWalletDevActions({ log }: WalletLog, handleRawSign: Sign) {
   const sign = (message: string) => handleRawSign({ message, chainId: selectedSignerChainId })
 
-  const { confirm, buildHandlers } = useWalletOperation(
+  const { confirm, buildHandlers, startOver } = useWalletOperation(
     {
-      onAccepted: () =>
+      onAccepted() {
         useBottomSheetModal.getState().showModalWithMessage({
           type: 'success',
           message: 'Transfer created',
           subMessage: 'Your transfer has been successfully set up',
-        }),
+        })
+        startOver()
+      },
       onFailed: ({ error }) => showError(error),
     },
     sign,

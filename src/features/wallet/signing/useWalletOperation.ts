@@ -51,7 +51,8 @@ let running: object | undefined
 export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
   const showFailure = useFailureMessage(handlers.onFailed)
   const [current, setCurrent] = useState<Operation>({ step: 'idle' })
-  const [operation] = useState(() => createWalletOperation({ sign, submit }))
+  const create = () => createWalletOperation({ sign, submit })
+  const [operation, setOperation] = useState(create)
 
   useEffect(() => {
     operation.listen({
@@ -81,5 +82,16 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
     operation.confirm(isOtherRunning ? () => buildHandlers.onErrorHandler(otherPaymentRuns) : build)
   }
 
-  return { confirm, buildHandlers, leave, isBusy: isBusy(current), isUncertain: isUncertain(current) }
+  return {
+    confirm,
+    buildHandlers,
+    leave,
+    /**
+     * After an accepted payment, no other one can be confirmed. A screen that stays open for more payments calls this
+     * once the payment is accepted.
+     */
+    startOver: () => setOperation(create),
+    isBusy: isBusy(current),
+    isUncertain: isUncertain(current),
+  }
 }
