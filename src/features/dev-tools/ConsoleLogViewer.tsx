@@ -2,7 +2,7 @@ import { StyleSheet, Text as PlainText, View } from 'react-native'
 import { setClipboardText } from '@/platform/clipboard'
 import { Button } from '@/ui/primitives/Button'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { calcDesignSize } from '@/ui/tokens'
+import { calcDesignSize, figureFont } from '@/ui/tokens'
 
 interface ConsoleLogViewerProps {
   logs: string[]
@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     color: '#00ff00',
     fontSize: calcDesignSize(12),
     fontFamily: 'monospace',
+    // iOS has no font called "monospace".
+    ...figureFont,
   },
   buttons: {
     flexDirection: 'row',

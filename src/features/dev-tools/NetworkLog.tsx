@@ -6,7 +6,7 @@ import { share } from '@/platform/share'
 import { Button } from '@/ui/primitives/Button'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize, colors, figureFont } from '@/ui/tokens'
 
 const headersText = (headers: Record<string, string> = {}) =>
   Object.entries(headers)
@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors['grey-30'],
   },
-  details: { fontFamily: 'monospace', fontSize: calcDesignSize(11) },
+  // iOS has no font called "monospace".
+  details: { fontFamily: 'monospace', ...figureFont, fontSize: calcDesignSize(11) },
 })
