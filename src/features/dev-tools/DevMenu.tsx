@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { onShake } from '@/platform/shake'
 import { isStagingBuild } from '@/platform/settings/stagingBuild'
+import { share } from '@/platform/share'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { lock } from '@/services/session/lock'
@@ -26,6 +27,8 @@ export function DevMenu() {
       void loadSheet().then(sheet => setSheet(() => sheet))
     })
   }, [isAllowed])
+  // Deletes the network log that was exported before this start.
+  useEffect(() => void share.deleteFile().catch(() => {}), [])
   // Otherwise the sheet, with all recorded requests, would lie over the PIN screen.
   useEffect(() => lock.onChange(isPinDue => isPinDue && setIsOpen(false)), [])
 
