@@ -1,5 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { PAGE_ENDED } from '@/platform/hostedPage/contract'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
@@ -60,10 +61,12 @@ test('shows the error without the address of the page, and requests a new addres
   expect(page.current).toMatchObject({ tryAgain: undefined, hostedPage: { isLoading: true } })
 })
 
-test('a page that reports its success twice closes the screen once', async () => {
+test('a page that reports its success twice, or ends after it, closes the screen once', async () => {
   const onSuccess = vi.fn(() => expect(goBack).toHaveBeenCalledTimes(1))
   const page = await open(onSuccess)
   act(() => page.current.hostedPage.onMessage(pinReset))
+  act(() => page.current.hostedPage.onFailure(PAGE_ENDED))
+  expect(message()).toMatchObject({ type: 'success' })
   expect(goBack).not.toHaveBeenCalled()
   act(() => void message()!.onDismissAction!())
   act(() => page.current.hostedPage.onMessage(pinReset))
