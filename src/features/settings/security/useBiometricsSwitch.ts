@@ -23,6 +23,8 @@ export function useBiometricsSwitch(openSettings: () => void) {
   }, [])
 
   const { enableBiometrics } = useBiometrics({
+    // Another press while the dialog was opening may have turned the switch off.
+    onSuccess: () => setIsOn(true),
     onError(message) {
       setIsOn(false)
       showError(message)
