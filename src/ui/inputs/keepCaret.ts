@@ -19,11 +19,13 @@ export const keepCaretInGroups = (readText: () => string) => (event: TextInputCh
   const { text: typed, selection } = nativeEvent
   if (!selection) return
   const following = countCharacters(typed.slice(selection.end))
-  // The field must have its new text first.
-  setTimeout(() => {
+  const place = () => {
     const text = readText()
     if (text === typed) return
     const caret = caretInGroups(text, following)
     target.setSelection?.(caret, caret)
-  })
+  }
+  // React renders the new text in the next microtask, so the caret follows in the one after it. A timer would be too late:
+  // on Android it waits for the next frame, and until then a quickly typed digit would land in the wrong place.
+  queueMicrotask(() => queueMicrotask(place))
 }
