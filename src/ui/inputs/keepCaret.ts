@@ -1,5 +1,5 @@
 import type { TextInputChangeEvent, TextInputProps } from 'react-native'
-import { caretInGroups, countCharacters } from './caretInGroups'
+import { caretInGroups } from './caretInGroups'
 
 /** Phones keep the caret in place when the app changes the text of a field. */
 export const keepCaret: TextInputProps['onChange'] = undefined
@@ -18,11 +18,10 @@ export const keepCaretInGroups = (readText: () => string) => (event: TextInputCh
   const { nativeEvent, target } = event as unknown as ChangeEvent
   const { text: typed, selection } = nativeEvent
   if (!selection) return
-  const following = countCharacters(typed.slice(selection.end))
   const place = () => {
     const text = readText()
     if (text === typed) return
-    const caret = caretInGroups(text, following)
+    const caret = caretInGroups(text, typed, selection.end)
     target.setSelection?.(caret, caret)
   }
   // React renders the new text in the next microtask, so the caret follows in the one after it. A timer would be too late:

@@ -1,5 +1,5 @@
 import type { TextInputChangeEvent } from 'react-native'
-import { caretInGroups, countCharacters } from './caretInGroups'
+import { caretInGroups } from './caretInGroups'
 
 const fieldOf = ({ nativeEvent }: TextInputChangeEvent) => nativeEvent.target as unknown as HTMLInputElement
 
@@ -21,9 +21,9 @@ export function keepCaret(event: TextInputChangeEvent) {
 /** Like `keepCaret`, for a text in groups. `readText` returns the text as the app has changed it. */
 export const keepCaretInGroups = (readText: () => string) => (event: TextInputChangeEvent) => {
   const field = fieldOf(event)
-  const following = countCharacters(field.value.slice(field.selectionEnd ?? undefined))
+  const { value: typed, selectionEnd } = field
   queueMicrotask(() => {
-    const caret = caretInGroups(readText(), following)
+    const caret = caretInGroups(readText(), typed, selectionEnd ?? typed.length)
     field.setSelectionRange(caret, caret)
   })
 }
