@@ -9,8 +9,8 @@ const ADDRESSES: Record<ShareApp, string> = {
 }
 
 /**
- * In characters. Android refuses to share a text of about 500,000 characters or more, and counts it together with
- * everything else that the app is sending to the system.
+ * In characters. Android refuses to share a text of several hundred thousand characters. Its exact limit depends on what
+ * else the app is sending to the system.
  */
 const LONGEST_TEXT = 100_000
 
