@@ -44,7 +44,12 @@ function blurWithoutKeyboard() {
   let field: ReturnType<typeof TextInput.State.currentlyFocusedInput> | undefined
   function blurLater() {
     clearTimeout(timer)
-    if (field && currentAppState() === 'active') timer = setTimeout(() => field?.blur(), REOPENING_TIME)
+    if (field && currentAppState() === 'active') timer = setTimeout(blur, REOPENING_TIME)
+  }
+  function blur() {
+    field?.blur()
+    // Otherwise a customer who goes on with a hardware keyboard would lose the focus after each return to the app.
+    field = undefined
   }
   function keepFocus() {
     clearTimeout(timer)
