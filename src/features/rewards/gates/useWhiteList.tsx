@@ -24,10 +24,9 @@ export function useWhiteList() {
   })
   useEffect(() => requestPosition(), [])
 
-  /** A link can claim that the account was let in, so the backend is asked again. */
   async function connectWallet() {
     setIsEntering(true)
-    if (await gate.isLetIn()) gate.enter()
+    await gate.enterIfLetIn()
     setIsEntering(false)
   }
   const mainButtonProps: PageLayoutButtonProps = {
