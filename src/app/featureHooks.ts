@@ -12,9 +12,9 @@ import type { InjectedHooks } from '@/ui/layout/injectedHooks'
 export const featureHooks: Omit<InjectedHooks, 'useAccountOf'> = {
   useUserId: () => useKycStore.use.userKycInfo()?.user?.id,
 
-  useLinkedWallet(options) {
+  useLinkedWallet() {
     const wallet = useWalletStore(state => state.getSelectedWallet())
-    const { data: listings } = useWalletInfoAndImages(options)
+    const { data: listings } = useWalletInfoAndImages()
     return wallet && { address: wallet.address, imageUrl: getWalletImageUrl(wallet, listings) }
   },
 
