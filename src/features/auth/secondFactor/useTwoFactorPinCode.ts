@@ -39,7 +39,8 @@ export function useTwoFactorPinCode() {
     headerSubtitle: 'Enter your PIN code to perform this action',
     pin,
     enterPin: (value: string) => {
-      if (typePin(value)) submitCode(value)
+      const typed = typePin(value)
+      if (typed) submitCode(typed)
     },
     deletePin,
     isBiometricsEnabled: Boolean(isBiometricsEnabled),
