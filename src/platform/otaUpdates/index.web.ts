@@ -11,6 +11,7 @@ export const otaUpdates: OtaUpdates = {
     onStatus(SYNC_STATUS.CHECKING_FOR_UPDATE)
     return SYNC_STATUS.UP_TO_DATE
   }),
+  isRestarting: () => false,
   checkForUpdate: async () => undefined,
   getUpdateMetadata: async () => undefined,
   clearUpdates: async () => {},
