@@ -36,9 +36,9 @@ function Comparison() {
           </View>
           <View style={[styles.card, styles.rate]}>
             <Text size={17} color={colors['grey-60']} style={styles.figures}>
-              {`1 ${selectedAssets.crypto?.symbol} = `}
+              {`1 ${screen.rate.of} = `}
               <Text size={17} weight="medium" color={colors['blue-60']}>
-                {screen.rate}
+                {screen.rate.rate}
               </Text>
             </Text>
             <Information fillColor={colors['blue-50']} onPress={screen.onInformationPress} />
