@@ -49,7 +49,9 @@ function StakeDetails() {
           icon={buttonIcon('arrow-up-right', 'blue-50')}
           onPress={stake.goToWithdraw}
         />
-        <IconButton title="Deposit" icon={buttonIcon('plus', 'blue-50')} onPress={stake.goToDeposit} />
+        {stake.goToDeposit && (
+          <IconButton title="Deposit" icon={buttonIcon('plus', 'blue-50')} onPress={stake.goToDeposit} />
+        )}
         <IconButton
           title="Performance"
           icon={buttonIcon('trending-up', 'blue-50')}
