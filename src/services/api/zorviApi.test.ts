@@ -252,6 +252,7 @@ test('amounts with an exponent become plain decimals without a loss of digits, a
   const plain = {
     '1.23E-7': '0.000000123',
     '-5e-1': '-0.5',
+    '+5E-1': '+0.5',
     '0E-18': '0',
     '1E+3': '1000',
     '1.234567890123456789012E+2': '123.4567890123456789012',
