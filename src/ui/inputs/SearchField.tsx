@@ -33,6 +33,7 @@ export function Search({ Placeholder = 'Search', onSearch, searchText, style, ..
         placeholderTextColor={colors['grey-60']}
         cursorColor={colors['primary-black']}
         autoCapitalize="none"
+        autoCorrect={false}
         allowFontScaling={false}
         accessibilityIgnoresInvertColors
         enterKeyHint="search"

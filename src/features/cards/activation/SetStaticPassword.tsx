@@ -43,7 +43,6 @@ const PasswordForm = ({ methods, requirements, ...password }: ReturnType<typeof 
           label="Password"
           placeholder="Don't use 123456"
           autoCapitalize="none"
-          autoCorrect={false}
           autoComplete="new-password"
           maxLength={30}
           secureTextInput

@@ -35,7 +35,6 @@ export function SelectWallet() {
           noWhitespace
           placeholder="0x52wt... or bc162... or DFa.."
           autoCapitalize="none"
-          autoCorrect={false}
           returnKeyType="done"
           onSubmitEditing={page.handleCreateWallet}
           rightChild={

@@ -26,7 +26,6 @@ function TaxNumber({ collectedKycInfo }: { collectedKycInfo: CollectedKycInfo })
           placeholder="TIN/NIN/SSN"
           autoCapitalize="characters"
           autoComplete="off"
-          autoCorrect={false}
           onSubmitEditing={rightButtonProps.onPress}
         />
       </PageLayout>

@@ -20,7 +20,6 @@ const pickerField = (label: string, open: () => void) =>
     onDropDownPress: open,
     dropDownContainerStyle: styles.half,
     autoComplete: 'off',
-    autoCorrect: false,
   }) as const
 
 export function BasicInfo() {

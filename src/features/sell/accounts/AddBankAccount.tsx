@@ -48,7 +48,6 @@ function BankDetails() {
             label="IBAN"
             placeholder={format?.IbanExample ?? 'PT627 ... 8298 4534'}
             autoCapitalize="characters"
-            autoCorrect={false}
             autoComplete="off"
             maxLength={IBAN_FIELD_LENGTH}
             onChange={keepCaretInGroups(() => methods.getValues('iban'))}
@@ -61,7 +60,6 @@ function BankDetails() {
             label="BIC/SWIFT"
             placeholder={format ? `ABCD${format.Code}EFXXX` : 'ABCDEEEFXXX'}
             autoCapitalize="characters"
-            autoCorrect={false}
             autoComplete="off"
             onChange={keepCaret}
             onChangeText={text => methods.setValue('swift', typedBic(text))}

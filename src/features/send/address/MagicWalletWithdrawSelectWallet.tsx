@@ -45,7 +45,6 @@ function Address() {
           name="walletAddress"
           placeholder="0x52wt... or bc162... or DFa.."
           autoCapitalize="none"
-          autoCorrect={false}
           spellCheck={false}
           returnKeyType="done"
           customStyle={styles.field}

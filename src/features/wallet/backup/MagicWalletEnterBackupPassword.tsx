@@ -31,7 +31,6 @@ export function MagicWalletEnterBackupPassword() {
           label="Password"
           placeholder="k7Tq2ZpW9..."
           autoCapitalize="none"
-          autoCorrect={false}
           spellCheck={false}
           returnKeyType="done"
           onSubmitEditing={rightButtonProps.onPress}
