@@ -78,7 +78,6 @@ function LeftButton(button: PageLayoutButtonProps) {
     <Button
       {...shared}
       size="small"
-      buttonTextColor={button.buttonTextColor ?? shared.buttonTextColor}
       leftIcon={button.leftIcon}
       buttonCustomStyle={button.buttonCustomStyle}
     />
