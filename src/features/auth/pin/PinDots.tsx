@@ -5,6 +5,7 @@ import { PIN_CELLS } from '../authModel'
 /** Shows how many digits were entered, but not the digits. */
 export const PinDots = ({ count }: { count: number }) => (
   <View
+    accessible
     role="img"
     aria-label={`${count} of ${PIN_CELLS} digits entered`}
     testID="pin-dots"
