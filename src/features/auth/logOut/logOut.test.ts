@@ -23,7 +23,7 @@ it.each<[string, () => Promise<never>]>([
   const { plainStore } = await import('@/platform/keyValueStore')
   const { secureStorage } = await import('@/services/storage/secureStorage')
   const { restartApp } = await import('@/platform/appRestart')
-  const { deleteDeviceToken } = await import('@/services/push/deviceToken')
+  const { deleteDeviceToken, giveUpToken } = await import('@/services/push/deviceToken')
   const { postLogoutUser } = await import('../authApi')
   const { googleSignIn } = await import('@/platform/googleSignIn')
   const { supportChat } = await import('@/platform/supportChat')
@@ -44,6 +44,7 @@ it.each<[string, () => Promise<never>]>([
   await leaving
   expect([plainStore.getAllKeys(), secureStorage.getAllKeys()]).toEqual([[], []])
   expect(postLogoutUser).toHaveBeenCalledOnce()
+  expect(giveUpToken).toHaveBeenCalledOnce()
   expect(restartApp).toHaveBeenCalledOnce()
   // A write of code that still runs comes too late.
   secureStorage.set('kyc-storage', 'the old customer')
