@@ -31,6 +31,7 @@ export function ControlledInput({
   placeholder,
   disabled = false,
   secureTextInput = false,
+  isTextHidden = false,
   noWhitespace = false,
   multiline = false,
   autoCapitalize = 'sentences',
@@ -128,7 +129,12 @@ export function ControlledInput({
           allowFontScaling={false}
           // In a browser, the Tab key stops only at the pressable frame around a dropdown, and not at the field inside.
           tabIndex={hasDropdown ? -1 : undefined}
-          style={[styles.text, multiline && styles.multilineText, isEndVisible && styles.textBeforeFade]}
+          style={[
+            styles.text,
+            multiline && styles.multilineText,
+            isEndVisible && styles.textBeforeFade,
+            isTextHidden && styles.hiddenText,
+          ]}
         />
         {rightChild}
       </View>

@@ -49,6 +49,7 @@ export const styles = StyleSheet.create({
     ...noFocusRing,
     paddingVertical: 0,
   },
+  hiddenText: { opacity: 0 },
   textBeforeFade: { paddingRight: FADE_WIDTH },
   // iOS adds the space above the first line by itself.
   multilineText: {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useIsAppInactive } from '@/platform/appState/useIsAppInactive'
 import { HostedPage } from '@/platform/hostedPage/HostedPage'
 import type { PageFailure } from '@/platform/hostedPage/contract'
 import { logger } from '@/services/log/logger'
@@ -10,7 +11,6 @@ import { TitledSheet, type SheetRef } from '@/ui/sheets/TitledSheet'
 import { calcDesignSize } from '@/ui/tokens'
 import { useWindowSize } from '@/ui/useWindowSize'
 import { PAGE_MESSAGES, watchScript } from '../hosted-pages/pageScripts'
-import { useIsAppInactive } from './useIsAppInactive'
 
 interface CardsActionsiFrameProps {
   bottomSheetModalRef: SheetRef

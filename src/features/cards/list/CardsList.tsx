@@ -3,6 +3,7 @@ import { useEffect, useRef, type ReactNode } from 'react'
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useHomeStore } from '@/features/customer/home/homeStore'
+import { useIsAppInactive } from '@/platform/appState/useIsAppInactive'
 import { ROUTES } from '@/services/navigation/routes'
 import { backButton } from '@/ui/layout/backButton'
 import { mainPanelHeight } from '@/ui/layout/PageFooter.styles'
@@ -18,7 +19,6 @@ import { CardsActionsiFrame } from './CardsActionsiFrame'
 import { STACK_TOP, styles } from './CardsList.styles'
 import { FloatingButtons } from './FloatingButtons'
 import { useCardsList } from './useCardsList'
-import { useIsAppInactive } from './useIsAppInactive'
 
 /** The customer's cards: one selected card with its actions and transactions, or all cards to choose from. */
 export function CardsList() {

@@ -1,5 +1,6 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
+import { useIsAppInactive } from '@/platform/appState/useIsAppInactive'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { Badge } from '@/ui/labels/Badge'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -17,6 +18,7 @@ export function MagicWalletEnterBackupPassword() {
   const { pageProps, subtitle, methods, rightButtonProps, isModal, ...help } =
     useMagicWalletEnterBackupPassword()
   usePageStatusBar(isModal)
+  const isAppInactive = useIsAppInactive()
 
   return (
     <FormProvider {...methods}>
@@ -30,6 +32,7 @@ export function MagicWalletEnterBackupPassword() {
           name="password"
           label="Password"
           placeholder="k7Tq2ZpW9..."
+          isTextHidden={isAppInactive}
           autoCapitalize="none"
           spellCheck={false}
           returnKeyType="done"

@@ -1,7 +1,9 @@
 import { backend } from '../sandboxBackend.fixture'
 import { createKeyElsewhere, launchApp, signInOnNewDevice } from '../testDevice.fixture'
-import { act, renderHook } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { simulateBackground } from '@/platform/appState/index.web'
 import { biometrics } from '@/platform/biometrics'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { keychain } from '@/platform/keychain'
@@ -25,10 +27,13 @@ import { ensureWalletExists } from '../setup/ensureWalletExists'
 import { usePortalStore } from '../signing/portalProvider'
 import { postPortalBackupShares } from '../walletApi'
 import { useCreatedSheet } from '../intro/useCreatedSheet'
+import { MagicWalletEnterBackupPassword } from './MagicWalletEnterBackupPassword'
 import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPassword'
 
 vi.mock('@/services/navigation/useRouteParams')
 vi.mock('@/services/navigation/navigate')
+vi.mock('./usePageStatusBar')
+vi.mock('@/ui/layout/PageLayout', () => ({ PageLayout: ({ children }: PropsWithChildren) => children }))
 const isInFront = vi.hoisted(() => vi.fn(() => true))
 vi.mock('@/services/navigation/useScreenNavigation', () => ({ useScreenNavigation: () => ({ isInFront }) }))
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
@@ -106,6 +111,19 @@ describe('the password page', () => {
     expect(await enter('other', 'passwordConfirmation')).toEqual(['other'])
     usePortalStore.setState({ portal: null })
     expect(await enter(password, 'passwordConfirmation')).toEqual([password])
+  })
+
+  test('hides the typed password from the list of recent apps, and keeps it for the return', async () => {
+    vi.mocked(useRouteParams).mockReturnValue({ flow: 'recovery' })
+    render(<MagicWalletEnterBackupPassword />, { wrapper: queryWrapper() })
+    const field = screen.getByLabelText<HTMLInputElement>('Password')
+    const opacity = () => Number(getComputedStyle(field).opacity || 1)
+    act(() => field.focus())
+    fireEvent.change(field, { target: { value: password } })
+
+    await simulateBackground(() => expect.poll(opacity).toBe(0))
+    await expect.poll(opacity).toBe(1)
+    expect([field.value, document.activeElement]).toEqual([password, field])
   })
 })
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { currentAppState, onAppStateChange } from '@/platform/appState'
+import { currentAppState, onAppStateChange } from '.'
 
 /**
  * iPhones take a picture of an app that goes to the background. Screens use this hook to hide secrets from that
