@@ -43,7 +43,11 @@ function Settings() {
     <Inner.Navigator>
       <Inner.Screen name={ROUTES.BASIC_SETTINGS} component={Page} />
       <Inner.Screen name={ROUTES.SECURITY} component={Page} />
-      <Inner.Screen name={ROUTES.ORDER_CARD} component={PageWithBackHandler} />
+      <Inner.Screen
+        name={ROUTES.ORDER_CARD}
+        component={PageWithBackHandler}
+        initialParams={{ disableLayoutPaddingTop: true }}
+      />
       <Inner.Screen name={ROUTES.Re_Authenticate} component={Page} />
     </Inner.Navigator>
   )
@@ -187,6 +191,7 @@ test('replaceFlow closes the screens of a flow in the current stack, and keeps t
     'BASIC_SETTINGS',
     'ORDER_CARD',
   ])
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ disableLayoutPaddingTop: true })
 })
 
 test('while the PIN is due all navigation waits, and then runs in order', () => {
