@@ -25,6 +25,7 @@ async function show({ messageId = '', notification, data }: PushMessage) {
   if (!notification) return
 
   const { title = '', body = '', android, ios } = notification
+  await localNotifications.setChannel(CHANNEL)
   await localNotifications.display({
     title,
     body,
