@@ -78,6 +78,7 @@ function LeftButton(button: PageLayoutButtonProps) {
     <Button
       {...shared}
       size="small"
+      buttonTextColor={button.buttonTextColor ?? shared.buttonTextColor}
       leftIcon={button.leftIcon}
       buttonCustomStyle={button.buttonCustomStyle}
     />
