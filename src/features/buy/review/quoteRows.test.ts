@@ -7,8 +7,7 @@ test.each([
   ['0.004', '1 EUR = 250 PEPE'],
   ['0', '1 PEPE = 0 EUR'],
   [undefined, '1 PEPE = -.0 EUR'],
-])('at a price of %s, the rate is "%s", whatever the fees are', (exchangeRate, text) => {
-  const amounts = { baseCurrencyAmount: '0', quoteCurrencyAmount: '2', processingFees: '2' }
-  const { of, rate } = rateOf({ provider: 'RAMP', ...amounts, exchangeRate }, 'PEPE', 'EUR')
+])('at a price of %s, the rate is "%s"', (exchangeRate, text) => {
+  const { of, rate } = rateOf(exchangeRate, 'PEPE', 'EUR')
   expect(`1 ${of} = ${rate}`).toBe(text)
 })
