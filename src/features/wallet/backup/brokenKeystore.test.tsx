@@ -126,6 +126,7 @@ test.each([
 })
 
 test('a recovery that fails in the keystore only calls a wrong password wrong', async () => {
+  storedBackupPassword.remove()
   const props = { isModal: false, isStoredInCloud: false }
   const { result } = renderHook(() => useWalletRecovery(props), { wrapper: queryWrapper() })
   for (const [typed, subMessage] of [
