@@ -24,9 +24,10 @@ export function useWhiteList() {
   })
   useEffect(() => requestPosition(), [])
 
+  /** A link can claim that the account was let in, so the backend is asked again. */
   async function connectWallet() {
     setIsEntering(true)
-    await gate.enterIfLetIn()
+    if (await gate.isLetIn()) gate.enter()
     setIsEntering(false)
   }
   const mainButtonProps: PageLayoutButtonProps = {
