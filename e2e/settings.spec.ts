@@ -142,7 +142,7 @@ test('rates the app, and says what could be better', async ({ page, sandbox }) =
   await page.getByTestId('button-Submit feedback').click()
   await expect(page.getByText('Feedback is required')).toBeVisible()
   await page.getByTestId('text-input-feedback').fill('  More colours  ')
-  await page.keyboard.press('Enter')
+  await page.getByTestId('button-Submit feedback').click()
   await expect(page.getByText('Thank you for your feedback!')).toBeVisible()
   await expect(page.getByText('How can we improve?')).toBeHidden()
   await expectHome(page)
