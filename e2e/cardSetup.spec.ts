@@ -54,7 +54,6 @@ test('a virtual card is ordered once although the response was lost', async ({ p
   await expect(page.getByText('Virtual card')).toBeVisible()
   await expect(page.getByTestId('button-Add card')).toHaveText('Add card')
   expect(orders).toHaveLength(1)
-  await expect(page.getByText('Your card is being issued')).toBeHidden()
 })
 
 test('without a card the cards page leads to the order, also after a failed order', async ({
