@@ -57,7 +57,7 @@ export function TransactionSteps({
         {showHashLink ? (
           <ExplorerLink hash={transaction?.onchainTransactionHash} />
         ) : (
-          !isOver && (
+          !isCancelled && (
             <Badge
               type="large"
               text={`${selectedStep ?? 0} of ${steps.length} Done`}
