@@ -61,7 +61,8 @@ export function useStake(
   }
 }
 
-const POLL_INTERVAL = 3000
+/** In milliseconds. */
+export const POLL_INTERVAL = 3000
 
 /** The current stake. A deposit can still be pending, so the stake is polled. Failures show no message. */
 export function usePolledStake(pool: YieldPool) {
