@@ -125,7 +125,6 @@ test.each([
 })
 
 test('a recovery that fails in the keystore only calls a wrong password wrong', async () => {
-  storedBackupPassword.remove()
   const props = { isModal: false, isStoredInCloud: false }
   const { result } = renderHook(() => useWalletRecovery(props), { wrapper: queryWrapper() })
   for (const [typed, subMessage] of [
