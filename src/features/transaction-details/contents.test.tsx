@@ -271,6 +271,12 @@ test.each(cases)('%s shows "-" for missing values', (_, content, { transactionGr
   expect(texts).toContain('-')
 })
 
+test('a known rate shows also if the record lacks the currency, but not without any unit', () => {
+  const texts = (group: TransactionGroup) => textsOf(sellContent(group)).map(text => text.trim())
+  expect(texts({ rate: '2500.5', paidAsset: ETH })).toContain('Rate: 1 ETH = 2 500.50')
+  expect(texts({ rate: '2500.5' })).toContain('Rate: -')
+})
+
 test.each([
   [purchase, 'PROCESSING', 'Arbiscan'],
   [purchase, 'DONE', 'Arbiscan'],
