@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { callBackend, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerPrompt, openByLink, signIn } from './steps'
+import { answerPrompt, openByLink, readMessage, signIn } from './steps'
 
 const ETH = '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01'
 
@@ -39,6 +39,24 @@ test('a new customer can order a top-up without returning to the home page after
   await reviewTopUp(page, account, '25')
   await record
   // Now the chain has confirmed the wallet.
+  await sandbox.passTime(10_000)
+  await transferButton(page).click()
+  await expect(page.getByText('Top-up created')).toBeVisible()
+})
+
+test('a new customer whose wallet could not be created can order a top-up at the second try', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('verified')
+  await sandbox.addFault({ path: 'magic-wallet/build-magic-wallet', kind: 'fail', status: 500 })
+  const refused = page.waitForResponse(answer => answer.url().endsWith('/build-magic-wallet'))
+  await reviewTopUp(page, account, '25')
+  await refused
+  const record = page.waitForResponse(answer => answer.url().endsWith('/magic-wallet/') && answer.ok())
+  await transferButton(page).click()
+  await readMessage(page, 'Your wallet is still being set up')
+  await record
   await sandbox.passTime(10_000)
   await transferButton(page).click()
   await expect(page.getByText('Top-up created')).toBeVisible()
