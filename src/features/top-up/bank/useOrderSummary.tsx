@@ -76,7 +76,7 @@ export function useOrderSummary() {
   })
   function place() {
     if (isWalletMissing) {
-      // Otherwise a failed setup starts again only after the customer has left the app, or refreshes the home.
+      // Otherwise a failed setup starts again only when the customer returns to the app or refreshes the home.
       continueSetup()
       return showError(WALLET_MISSING)
     }
