@@ -41,9 +41,13 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }
       )}
       {pool?.dapp === Dapp.LIDO && (
         <View style={styles.token}>
-          <Text size={17} color={colors['grey-60']}>
-            {`${formatFractionBasedOnDecimals(tokenStake)} ${poolCurrency(pool)}`}
-          </Text>
+          {isWaiting && !Number(tokenStake) ? (
+            <AmountSkeleton width={72} height={16} />
+          ) : (
+            <Text size={17} color={colors['grey-60']}>
+              {`${formatFractionBasedOnDecimals(tokenStake)} ${poolCurrency(pool)}`}
+            </Text>
+          )}
           <TrendIndicator value={stakeApy} />
         </View>
       )}
