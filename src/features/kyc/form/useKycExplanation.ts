@@ -6,7 +6,6 @@ import type { IconName } from '@/ui/primitives/Icon'
 import { backButton } from '@/ui/layout/backButton'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useIsKycLoaded } from '../useIsKycLoaded'
 import { missingData } from './missingData'
 import {
@@ -67,7 +66,7 @@ export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const isCheckOpening = useIsCheckOpening()
   // False only during the first request, so that "Start" doesn't open the empty form for a verified customer. After a
   // failure it does open the form, which requests the record again before it sends anything.
-  const isKycLoaded = useIsKycLoaded(useThrottledError())
+  const isKycLoaded = useIsKycLoaded()
   useEffect(refreshVerification, [])
 
   /** Opens the first step that the customer has not completed. */
