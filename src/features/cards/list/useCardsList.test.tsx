@@ -14,7 +14,6 @@ vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
   useIsFocused: () => world.isInFront,
 }))
-vi.mock('@/services/query/usePollUntilLoaded', () => ({ usePollUntilLoaded: () => false }))
 vi.mock('@/features/transactions/transactionApi', () => ({ useTransactionGroupsApi: () => ({ data: [] }) }))
 vi.mock('./useCardFreezing', () => ({ useCardFreezing: () => ({}) }))
 vi.mock('./useCardStack', () => ({ useCardStack: () => ({ selected: 0 }) }))
