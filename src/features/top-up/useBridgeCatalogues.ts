@@ -1,6 +1,6 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { showError } from '@/services/messageSheet/showError'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 
 /** The tokens that can be converted on their way into the wallet, and those that they can be converted to. */
 export function useBridgeCatalogues({ enabled }: { enabled?: boolean } = {}) {
@@ -8,7 +8,7 @@ export function useBridgeCatalogues({ enabled }: { enabled?: boolean } = {}) {
     assetType: 'ASSET_TYPE_CRYPTO',
     enabled,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   } as const
   const { data: bridgeIn } = useGetAvailableAssets({ ...shared, rampDirection: 'BRIDGE_IN' })
   const { data: bridgeOut } = useGetAvailableAssets({ ...shared, rampDirection: 'BRIDGE_OUT' })

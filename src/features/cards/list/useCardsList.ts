@@ -5,7 +5,6 @@ import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useUserCardsApi } from '../cardsApi'
 import { useOrderCardStore } from '../order/orderCardStore'
 import { useCardFreezing } from './useCardFreezing'
@@ -53,7 +52,7 @@ export function useCardsList() {
     filters: { cardId },
     enabled: !!cardId,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
 
   return {

@@ -8,7 +8,6 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { backButton } from '@/ui/layout/backButton'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
 import { endSession } from '../wallet-connect-modal/endSession'
@@ -20,7 +19,7 @@ import { useUnlinking } from './useUnlinking'
 export function useWalletsList() {
   const { data: loadedWallets } = useGetUserExternalCryptoWalletsApi({
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
   const storedWallets = useWalletStore.use.userWallets()
   const data: EnrichedWallet[] | null = loadedWallets ?? storedWallets

@@ -1,10 +1,10 @@
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetReferralInviteesApi } from '../referralsApi'
 
@@ -16,7 +16,7 @@ export function useReferralsList() {
   const { prevRightButtonProps: given } = useRouteParams<'ReferralsList'>()
   const invitees = useGetReferralInviteesApi({
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
   const referralInvitees = invitees.data
   // A link can bring a string instead of the button.

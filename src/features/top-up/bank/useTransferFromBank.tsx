@@ -11,7 +11,6 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TOP_UP_FLOW } from '../topUpFlow'
@@ -42,7 +41,7 @@ export function useTransferFromBank() {
   const { data: details, isFetching } = useGetBankAccountDetails({
     baseAsset: currency,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
 
   const refList: ContainerListRow[] = [

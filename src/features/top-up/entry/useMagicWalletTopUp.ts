@@ -16,7 +16,6 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 import { paymentMethodsLogosMappping, PaymentMethodStatus } from '@/ui/format/paymentMethods'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { targetOf } from '../topUpTarget'
 import { useDestination } from '../useDestination'
@@ -53,7 +52,7 @@ function useMethods(baseAssetId?: string) {
     enabled: !!baseAssetId && !!quoteAssetId,
     select: isTier0AndVerified ? withoutBank : undefined,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
 
   const isFocused = useIsFocused()

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
+import { showError } from '@/services/messageSheet/showError'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { createTopUpFilter } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { filterTokensList, filterTokensSectionList, listTokens, type TokensData } from './tokenLists'
@@ -37,7 +37,7 @@ export function useMagicWalletTopUpPickToken() {
     areBalancesLoaded,
   } = useGetUserExternalCryptoWalletsApi({
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
   const { bridgeIn, bridgeOut } = useBridgeCatalogues()
   const [searchText, setSearchText] = useState('')

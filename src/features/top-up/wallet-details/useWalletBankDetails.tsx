@@ -14,7 +14,6 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { Icon } from '@/ui/primitives/Icon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { colors } from '@/ui/tokens'
@@ -47,9 +46,8 @@ function usePendingOrder(isLinkedWallet: boolean) {
 
 export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const userKycInfo = useKycStore.use.userKycInfo()
-  const showFailure = useThrottledError()
   // Polls until the KYC record has loaded.
-  useIsKycLoaded(showFailure)
+  useIsKycLoaded(showError)
   const { isTier0AndVerified } = useKycGuard()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
@@ -61,7 +59,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     baseAsset: 'EUR',
     enabled: isKYCVerified && !isTier0AndVerified,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: showFailure,
+    onErrorHandler: showError,
   })
 
   const target = autoBuy?.wallet?.address && autoBuy.wallet.address === ownAddress ? autoBuy.asset : undefined

@@ -3,8 +3,8 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { showError } from '@/services/messageSheet/showError'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { createTopUpFilter } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { groupAssets, type AssetGroups } from './assetGroups'
@@ -30,7 +30,7 @@ export function useAssetGroups(given?: TokenBalance[]) {
     forceUpdate: true,
     enabled: !given && !!walletAddress && isReady,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
 
   const groups = groupAssets({

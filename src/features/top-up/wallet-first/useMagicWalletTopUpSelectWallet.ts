@@ -16,7 +16,6 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { targetOf } from '../topUpTarget'
 import { useDestination } from '../useDestination'
@@ -47,7 +46,7 @@ export function useMagicWalletTopUpSelectWallet() {
   const { data: chains } = useGetAvailableChains()
   const { data } = useGetUserExternalCryptoWalletsApi({
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: useThrottledError(),
+    onErrorHandler: showError,
   })
   const { data: walletInfoList } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
