@@ -58,6 +58,7 @@ export function useMagicWalletTradingReview() {
 
   const { confirm, buildHandlers, isBusy, isUnderway } = useReviewPayment({
     progress: PROGRESS,
+    delaysSuccess: true,
     success: () => ({
       type: 'waiting',
       message: `${quote.amountOut} ${to} Trade started`,
