@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useWalletStore, type LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { allTokensRow } from '../loading/accountChoice'
 
 const contains = (text: string | undefined, part: string) => text?.toLowerCase().includes(part) ?? false
@@ -21,6 +22,7 @@ export function useLinkedWalletAccountBalancesModal() {
   } = useAccountBalancesApi({
     enabled: Boolean(walletAddress),
     walletAddress,
+    refetchInterval: usePollUntilLoaded(),
   })
 
   const balances = accountBalances.balances
