@@ -47,7 +47,7 @@ export function useBasicSettings() {
   const { userKycInfo, fetchKycInfo } = useKycStore()
   const userDetails = useUserStore.use.userDetails()
   const wallet = useMagicWalletStore.use.userMagicWallet()
-  const { isEnabled, isLoaded } = useFeatureFlags()
+  const { isEnabled } = useFeatureFlags()
   const backup = useMagicWalletBackupAndRecoveryChecker()
   const avatarUrl = useGetUserProfileApi().data?.avatarUrl
   const [appVersion, setAppVersion] = useState('-.-.-')
@@ -71,17 +71,15 @@ export function useBasicSettings() {
     )
   }
 
-  // The first row is shown in a loading state until the flags are loaded. If it appeared later, it would push the other
-  // rows down just when the customer taps one.
   const settingsList: ItemsListEntry[] = [
-    ...((isEnabled(BACKUP) || !isLoaded) && wallet?.address
+    ...(isEnabled(BACKUP) && wallet?.address
       ? [
           {
             title: 'Zorvi Wallet',
             icon: menuIcon('wallet'),
             rightChild: <BackupBadge isBackedUp={backup.isFullyBackedup} />,
             actionIcon: chevronRight,
-            isLoading: !isLoaded || backup.walletBackupPasswordStatusIsLoading,
+            isLoading: backup.walletBackupPasswordStatusIsLoading,
             onPress: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP, { presentation: 'modal' }),
           },
         ]
