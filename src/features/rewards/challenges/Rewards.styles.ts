@@ -4,7 +4,6 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 export const styles = StyleSheet.create({
   loading: { marginTop: calcDesignSize(8), gap: calcDesignSize(8) },
   placeholder: { width: '100%', height: calcDesignSize(138), borderRadius: calcDesignSize(20) },
-  retry: { marginTop: calcDesignSize(16) },
   heading: { marginTop: calcDesignSize(28) },
   card: { overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },

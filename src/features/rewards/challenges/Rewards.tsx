@@ -1,7 +1,6 @@
 import { ActivityIndicator, View } from 'react-native'
 import { Confetti } from '@/ui/animated/Confetti'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { Button } from '@/ui/primitives/Button'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
@@ -54,14 +53,6 @@ export function Rewards() {
                 onPress={() => page.onChallengePressHandler(reward)}
               />
             ))}
-            {page.tryAgain && (
-              <Button
-                type="secondary"
-                buttonText="Try again"
-                onPress={page.tryAgain}
-                buttonCustomStyle={styles.retry}
-              />
-            )}
           </>
         )}
         <View style={styles.end} />

@@ -19,7 +19,7 @@ export const inviteButton = (text: string): PageLayoutButtonProps => ({
 })
 
 export function useRewards() {
-  const { data: rewards, ...query } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
+  const { data: rewards, isFetching } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const invalidate = useInvalidateQueries()
@@ -58,8 +58,7 @@ export function useRewards() {
     rightButtonProps: inviteButton('Invite friends'),
     filteredChallengesAndPassesList: rewards.filter(isOpenReward),
     yourRewards: rewards.filter(isEarnedReward),
-    isLoading: query.isFetching,
-    tryAgain: query.hasLoadFailed ? query.refetch : undefined,
+    isLoading: isFetching,
     isClaiming,
     showConfetti,
     onChallengePressHandler(reward: Reward) {
