@@ -66,6 +66,7 @@ export function createSandbox(options: SandboxOptions = {}) {
   const backupPassword = () =>
     state.accounts.find(({ email }) => email === SEEDS.complete)?.signer.backup?.password
   const reset = () => {
+    clockOffset = 0
     Object.assign(state, createState())
     seed()
     log(`The sandbox was reset. The backup password of ${SEEDS.complete} is now ${backupPassword()}`)
