@@ -12,7 +12,13 @@ import { keepAmountsOnOneLine, textOf } from './textOf'
 const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '700' } as const
 
 type ForwardedProps =
-  'numberOfLines' | 'ellipsizeMode' | 'adjustsFontSizeToFit' | 'onPress' | 'role' | 'aria-label'
+  | 'numberOfLines'
+  | 'ellipsizeMode'
+  | 'adjustsFontSizeToFit'
+  | 'selectable'
+  | 'onPress'
+  | 'role'
+  | 'aria-label'
 
 interface TextProps extends Pick<PlatformTextProps, ForwardedProps> {
   children?: ReactNode
