@@ -8,7 +8,7 @@ import { useUnlinking } from './useUnlinking'
 
 const post = vi.hoisted(() => vi.fn(() => new Promise(() => {})))
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }))
-vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, delete: post }) }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
 
 const pressOk = () => vi.mocked(showAlert).mock.lastCall?.[2]?.at(-1)?.onPress?.()
 
