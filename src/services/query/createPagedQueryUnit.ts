@@ -68,9 +68,12 @@ export function createPagedQueryUnit<Item, Params = void>(
 
     // Destructured, because these functions stay the same from render to render and `query` does not.
     const { refetch: refetchPages, fetchNextPage } = query
-    const refetch = () => forceRefetch(client, queryKey, () => refetchPages({ cancelRefetch: false }))
+    const reportNextError = useFetchHandlers<Pages<Item>>(queryKey, props)
+    function refetch() {
+      reportNextError()
+      return forceRefetch(client, queryKey, () => refetchPages({ cancelRefetch: false }))
+    }
     useReplaceStaleRequest(queryKey, enabled, refetch)
-    useFetchHandlers<Pages<Item>>(queryKey, props)
 
     // A short look at another browser tab must not reload all pages.
     useRefetchOnReturn(queryKey, ({ state }) => Math.abs(Date.now() - state.dataUpdatedAt) > MINUTE)
