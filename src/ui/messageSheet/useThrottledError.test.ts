@@ -1,6 +1,9 @@
-import { renderHook } from '@testing-library/react'
+import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { sendToSheet, startSheet, useSheetState } from './sheetController'
 import { useThrottledError } from './useThrottledError'
 
@@ -35,3 +38,25 @@ test.each([
     stop()
   },
 )
+
+test('a page that polls until its data has loaded shows its error later if another message is open', async () => {
+  vi.useFakeTimers()
+  const stop = startSheet(() => {})
+  const useThing = createQueryUnit('userKyc', () => Promise.reject({ message: 'No network' }), {
+    retry: false,
+  })
+  showError('Refused')
+  sendToSheet({ type: 'entering' })
+  renderHook(() => useThing({ refetchInterval: 'untilLoaded', onErrorHandler: useThrottledError() }), {
+    wrapper: queryWrapper(),
+  })
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(shown()).toMatchObject({ subMessage: 'Refused' })
+
+  sendToSheet({ type: 'closeRequested' })
+  sendToSheet({ type: 'closed' })
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  expect(shown()).toMatchObject({ subMessage: 'No network' })
+  useBottomSheetModal.getState().resetIsVisibleWithContent()
+  stop()
+})

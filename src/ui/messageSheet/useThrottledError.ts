@@ -13,6 +13,8 @@ const PAUSE = 5000
  *
  * With `keepsOpen` each error replaces the open message of the one before, so that it stays open while the errors go
  * on.
+ *
+ * The returned function returns whether it has shown the error.
  */
 export function useThrottledError({ keepsOpen = false } = {}) {
   const [show] = useState(() => {
@@ -26,9 +28,10 @@ export function useThrottledError({ keepsOpen = false } = {}) {
       const isOwnOpen = keepsOpen && isVisibleWithContent === ownMessage
       const isOtherOpen = (isVisibleWithContent && !isOwnOpen) || isVisibleWithComponent
       const isClosing = useSheetState.getState().phase === 'closing'
-      if (isOtherOpen || isClosing || Date.now() < pausedUntil) return
+      if (isOtherOpen || isClosing || Date.now() < pausedUntil) return false
       showError(error, startPause)
       ownMessage = useBottomSheetModal.getState().isVisibleWithContent
+      return true
     }
   })
   return show
